@@ -78,6 +78,9 @@ export function playerOf(account: string, server = 1): Player {
 
 export const allPlayers = () => [...players.values()]
 
+/** The account begins anew. */
+export const forgetPlayer = ({ server, account }: Player) => players.delete(`${server}/${account}`)
+
 /** For a test that wants the world to itself. */
 export function forgetPlayers() {
   players.clear()

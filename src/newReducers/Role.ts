@@ -5,7 +5,9 @@ import { zqx } from '../zqx'
 import { granted, wrap } from './forms'
 
 /** The trainer; a currency's last change stands under "add" and its name. */
-export type RoleData = Role.MsgRoleDataRsp & { oldPower?: number } & { [change: `add${string}`]: number }
+export type RoleData = Role.MsgRoleDataRsp & { oldPower?: number; oldAid?: number } & {
+  [change: `add${string}`]: number
+}
 
 declare module '../newReducer' {
   interface States {
@@ -47,6 +49,7 @@ export const reducer: Reducer<'Role'> & UnmappedMethods = {
         if (change < 0) zqx.ViewMgr?.showConsumeItemTips([spent], true)
       }
       if (name === 'power') role.oldPower = role.power
+      if (name === 'aid') role.oldAid = role.aid
       Object.assign(role, { [name]: value })
     }
     return state

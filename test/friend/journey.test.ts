@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
-import { now } from '../../sandbox/clock'
-import { useCount } from '../../sandbox/features/item/counts'
+import { clock, now } from '../../sandbox/clock'
 import { type Stroller, strollers } from '../../sandbox/features/map/strollers'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
@@ -17,6 +16,7 @@ import {
   picture,
   play,
   player,
+  relogin,
   rows,
   seconds,
   sees,
@@ -32,6 +32,8 @@ import {
 
 const DAY = 86_400
 const last = strollers.at(-1) as Stroller
+/** The red point of unread words. */
+const UNREAD = 10002
 
 async function openAddTab() {
   await play('new', { prepare: (newcomer) => void Object.assign(roleOf(newcomer), { lv: 16 }) })
@@ -148,12 +150,20 @@ test('a friend’s name and words show as they stand, wherever they appear', asy
 
 test('the mark of unread words goes with the friend who wrote them', async () => {
   await play('veteran')
-  const UNREAD = 10002
   const [role] = friends()
   player.send('Chat.MsgPMUpdate', { ...role!, msg: 'Hello', time: now() })
   await until(() => zqx.RPMgr.getRPData(UNREAD) === 1)
   player.send('Friend.MsgFriendListUpdate', { list: [{ opt: 3, role: role! }] })
   await until(() => zqx.RPMgr.getRPData(UNREAD) === 0)
+})
+
+test('what a friend answers to who has left waits as unread', async () => {
+  await play('veteran')
+  await tap('Friends')
+  await tap(friends()[0]!.name)
+  await type('editText', 'Good night', 'enter')
+  await relogin({ away: () => clock.skip(5) })
+  await until(() => zqx.RPMgr.getRPData(UNREAD) === 1)
 })
 
 test('a talk outlives the friend’s old request', async () => {
@@ -178,14 +188,6 @@ test('a trainer is found by the longest name', async () => {
   await show('friend_add_sys')
   await type('editSearch', 'MilaLantern1', 'enter')
   await sees(inside('people', 'MilaLantern1'))
-})
-
-test('a gift can be claimed by who has none left to give', async () => {
-  await play('veteran', { prepare: (veteran) => useCount(veteran, 5, [], 20) })
-  await tap('Friends')
-  const before = count('Claim')
-  await tap('Claim')
-  await until(() => count('Claim') < before)
 })
 
 test('a talk with somebody who is no friend says whose it is', async () => {

@@ -83,6 +83,15 @@ test('a friend’s record follows the friend, and what was written meanwhile wai
   expect(await news()).toMatchObject({ opt: REMOVE, role: { roleId: finn.roleId } })
 })
 
+test('a request goes with the account of who has sent it, and the account begins anew', async () => {
+  const [ida, jon] = [await trainer('Ida'), await trainer('Jon')]
+  ida.line.send('Friend.MsgAddApplyReq', { roleId: [jon.roleId] })
+  await jon.line.hear('Friend.MsgApplyListUpdate')
+  ida.line.send('Role.MsgDelMyAccountReq', {})
+  expect((await jon.line.hear('Friend.MsgApplyListUpdate')).list).toMatchObject([{ opt: REMOVE }])
+  expect(playerOf('Ida')).not.toBe(ida.player)
+})
+
 test('the guild of a leader who deletes the account goes on under the next', async () => {
   const [gil, hope] = [await trainer('Gil'), await trainer('Hope')]
   const guild = newGuild({ name: 'Heirs', declar: '' })

@@ -3,6 +3,7 @@ import { MERIT } from '../../sandbox/features/guild/donations'
 import {
   appoint,
   DEPUTY,
+  enrol,
   guildOf,
   LEADER,
   MEMBER,
@@ -32,6 +33,7 @@ import {
   play,
   player,
   reconnect,
+  relogin,
   seconds,
   sees,
   seesNo,
@@ -48,6 +50,8 @@ import {
 
 const guild = (of = player) => guildOf(of)!
 const me = (of = player) => memberIn(guild(of), roleOf(of).roleId)!
+
+const REMOVED = 'You’ve been removed from the guild'
 
 async function openHall(tab?: string, prepare?: (player: Player) => void) {
   await play('veteran', prepare && { prepare })
@@ -281,7 +285,7 @@ test('the leader hands the guild over before leaving; an answer without a result
   expect(views()).toContain('guild_hall_pop')
   await tap('Confirm')
   await told('You’ve left the guild')
-  expect(tips()).not.toContain('You’ve been removed from the guild')
+  expect(tips()).not.toContain(REMOVED)
   await tap('Guild')
   await sees('Create a guild')
 })
@@ -296,7 +300,7 @@ test('who leaves is told so, even when the loss of the guild is told before the 
   player.send('Alliance.MsgQuitRsp', { result: true })
   await told('You’ve left the guild')
   await until(() => !views().some((view) => view.startsWith('guild_')))
-  expect(tips()).not.toContain('You’ve been removed from the guild')
+  expect(tips()).not.toContain(REMOVED)
 })
 
 test.each(['open', 'refused'])('the question to who leaves ends with the guild: %s', async (state) => {
@@ -333,8 +337,9 @@ test.each([20001, 30001])(
     await tap('Donate')
     await sees('Donations')
     release(guild(), me())
-    await told('You’ve been removed from the guild')
+    await told(REMOVED)
     await until(() => !views().some((view) => view.startsWith('guild_')))
+    expect(tips()).not.toContain(REMOVED)
     expect(zqx.SceneMgr.getCurMapId()).toBe(20001)
     expect(zqx.NewStore.getData('AllianceSweepData').bossData).toBeUndefined()
   },
@@ -348,9 +353,25 @@ test.each([
   await enter(scene)
   await fight()
   release(guild(), me())
+  await told(REMOVED)
+  await picture('removed in a fight')
   await win()
   await seconds(5)
   expect([zqx.SceneMgr.getCurMapId(), views()]).toEqual([after, []])
+  expect(tips()).not.toContain(REMOVED)
+})
+
+test('who is removed in the city is told so once; who was away is not', async () => {
+  await play('veteran', { prepare: servingAs(MEMBER) })
+  const [keep, vera] = [guild(), me()]
+  release(keep, vera)
+  await told(REMOVED)
+  await relogin()
+  enrol(keep, vera)
+  await relogin({ away: () => release(keep, vera) })
+  enrol(keep, vera)
+  await reconnect(() => release(keep, vera))
+  expect(tips()).not.toContain(REMOVED)
 })
 
 test('who loses the guild during a break of the connection does not stay in its camp', async () => {
@@ -389,6 +410,7 @@ test('the lone way out dismisses a guild of one', async () => {
   await tap('Leave')
   await tap('Confirm')
   await told('You’ve left the guild')
+  expect(tips()).not.toContain(REMOVED)
   expect(asked('Alliance.MsgDismissReq')).toHaveLength(1)
 })
 

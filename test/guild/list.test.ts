@@ -71,11 +71,11 @@ test('the list is paged and searched, and stays when the coins change', async ()
 
 test('a guild is found by its name as its founder typed it', async () => {
   await openList()
-  allGuilds()[0]!.name = 'O`Fox'
+  for (const [at, name] of ['O`Fox', "O'Hare"].entries()) allGuilds()[at]!.name = name
   await closeAll()
   await tap('Guild')
-  await search("O'Fox")
-  await sees('O`Fox')
+  await search("O'")
+  await sees('O`Fox', "O'Hare")
   await seesNo('Lamplighters')
 })
 

@@ -55,7 +55,13 @@ function befriend(player: Player, role: Friend.FriendData) {
   circle.asked.delete(role.roleId)
   player.send('Friend.MsgFriendListUpdate', { list: [{ opt: ADD, role: friend }] })
   // Both may have asked.
-  if (circle.applications.some(({ roleId }) => roleId === role.roleId)) settle(player, role.roleId, 0, false)
+  withdraw(player, role.roleId)
+}
+
+/** An application that may be there is none any more. */
+function withdraw(player: Player, applicant: number) {
+  const isThere = circleOf(player).applications.some(({ roleId }) => roleId === applicant)
+  if (isThere) settle(player, applicant, 0, false)
 }
 
 /** Ends applications: all of them, or one. */
@@ -94,7 +100,11 @@ export const joined = tellFriends
 export const left = tellFriends
 
 export function deleted(player: Player) {
-  for (const other of trainers()) part(other, roleOf(player).roleId)
+  const { roleId } = roleOf(player)
+  for (const other of trainers()) {
+    part(other, roleId)
+    withdraw(other, roleId)
+  }
 }
 
 function setPoint(player: Player, roleId: number, status: number) {

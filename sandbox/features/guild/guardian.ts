@@ -180,20 +180,23 @@ export const messages: Handlers = {
     const mole = watch.moles[murnikPoint - 1]
     if (mole?.murnikStatus !== IDLE) return player.refuse(NOT_THERE)
     const [species, lv] = MOLES[murnikPoint - 1]!
+    // Somebody else may have won meanwhile.
+    const free = () => mole.murnikStatus === FOUGHT && setMole(guild, mole, IDLE)
     const begun = startBattle(player, {
       type: BATTLE,
       team: teamOf(player),
       foes: wildTeam([species], lv, { boss: true }),
       ended({ won }, result) {
         useCount(player, MOLE_FIGHTS)
-        setMole(guild, mole, won ? GONE : IDLE)
-        if (won) {
+        if (!won) free()
+        else {
+          setMole(guild, mole, GONE)
           watch.swept += 1
           after(BACK_AFTER, () => setMole(guild, mole, IDLE))
         }
         result(won ? { reward: MOLE_PRIZE } : {})
       },
-      left: () => setMole(guild, mole, IDLE),
+      left: free,
     })
     if (begun) setMole(guild, mole, FOUGHT)
   },

@@ -1,6 +1,8 @@
 import type { Calls } from '../../navigation'
 import { playerOf } from '../../player'
 import { newToken } from '../../tokens'
+import { CITY } from '../map/strollers'
+import { roleOf } from '../role/role'
 import { makeVeteran } from '../role/veteran'
 import { NEWEST } from './servers'
 
@@ -13,7 +15,12 @@ const ageClass = (age: number) => 1 + [8, 16, 18].filter((limit) => age >= limit
 
 export const calls: Calls = {
   'Auth/Login'({ account = '' }) {
-    if (account === VETERAN) makeVeteran(playerOf(account, NEWEST), 'Vera', { caughtUp: true })
+    if (account === VETERAN) {
+      const veteran = playerOf(account, NEWEST)
+      makeVeteran(veteran, 'Vera', { caughtUp: true })
+      // Beside the cell where a friend arrives, who would hide her.
+      roleOf(veteran).scene ??= { id: CITY, x: 54, y: 50 }
+    }
     const expireTime = Math.floor(Date.now() / 1000) + 7 * DAY
     return { result: true, authinfo: { account, token: newToken(account), expireTime } }
   },

@@ -88,7 +88,8 @@ export function eventsIn(server: number, sceneId: number): Scene.MapEvent[] {
 }
 
 function setStatus(server: number, sceneId: number, event: Scene.MapEvent, status: number) {
-  if (!eventsIn(server, sceneId).includes(event)) return
+  // Somebody else has won it meanwhile.
+  if (event.status === OVER) return
   event.status = status
   const watching = audience(server, sceneId)
   for (const other of watching) other.send('Scene.MsgMapOneEventUpdate', { event })

@@ -1,7 +1,7 @@
 import { tellFeatures } from '../../feature'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
-import type { Player } from '../../player'
+import { forgetPlayer, type Player } from '../../player'
 import { DIAMONDS, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
 import { tellFriends } from '../friend/friends'
@@ -58,6 +58,6 @@ export const messages: Handlers = {
   },
   'Role.MsgDelMyAccountReq'(player) {
     tellFeatures('deleted', player)
-    changeRole(player, { roleId: 0 })
+    forgetPlayer(player)
   },
 }

@@ -1,4 +1,4 @@
-import type { Role } from '../../protocol'
+import { Proto_MAP, type Role } from '../../protocol'
 import { zqx } from '../../zqx'
 import { roleData } from './role'
 
@@ -14,6 +14,12 @@ export const ownPosition = () => roleData().allipos || Position.member
 
 /** Leader and deputies decide on applicants and write the declaration. */
 export const leadsGuild = () => guildId() > 0 && ownPosition() < Position.member
+
+/** The player has asked to leave the guild, and lacks the answer. */
+export const isLeavingGuild = () =>
+  [Proto_MAP.Alliance.MsgQuitReq, Proto_MAP.Alliance.MsgDismissReq].some((asked) =>
+    zqx.Net.requests.awaits(asked),
+  )
 
 /** The record of the player's guild, once a list of guilds has come. */
 export const ownGuild = () => zqx.DataMgr.getDataInst('Role').getAliData(guildId()) || undefined

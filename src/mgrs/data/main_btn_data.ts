@@ -4,8 +4,10 @@ import type { ListenerHandle } from '../../newStore'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { isLeavingGuild } from '../code_base/guild'
 import type { OpenData } from '../code_base/navigation'
 import { roleData } from '../code_base/role'
+import { tell } from '../code_base/say'
 import { weekGoalsLast } from '../time_mgr/week_goals'
 import { type ButtonRows, rowOf, sortButtons } from './main_btn/button_rows'
 import { FirstTaps, readReminder, setChangeNameTips } from './main_btn/first_taps'
@@ -34,6 +36,8 @@ const MINE = 1103
 const UNDERGROUND_CITY = 1139
 const GUILD_GUARDIAN = 1142
 const WEEK_GOALS = [1030, 1146]
+/** From the guild, by others. */
+const REMOVED = 1002998
 
 export const make = () => new MainBtn()
 
@@ -191,13 +195,15 @@ export class MainBtn {
     hear(({ data }) => {
       if (!data.some(({ name, value }) => name === 'aid' && value === '0')) return
       forgetGuardian()
-      if (!globals.DeleteNow && !fights()) leaveGuildScene()
+      if (globals.DeleteNow) return
+      if (roleData().oldAid && !isLeavingGuild()) tell(REMOVED)
+      if (!fights()) leaveGuildScene()
     }, 'MsgRoleAttrUpdate')
     // A new login brings the loss of the guild without a push.
     hear(() => fights() || leaveGuildScene(), 'MsgRoleDataRsp')
-    hear(leaveGuildScene, 'closeGameOver')
+    for (const name of ['closeGameOver', 'battleCalledOff'] as const) hear(leaveGuildScene, name)
     for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const)
-      hear(({ result }) => result && forgetGuardian(), name)
+      hear(({ result }) => result && leftGuild(), name)
     hear(() => {
       if (zqx.NewStore.getData('AllianceSweepData').bossData || !Proto_MAP) return
       zqx.Net.request(Proto_MAP.AllianceSweep.MsgGetBossDataReq)
@@ -221,7 +227,16 @@ function forgetGuardian(): void {
   delete zqx.NewStore.getData('AllianceSweepData').bossData
 }
 
-const fights = () => zqx.ViewMgr.isUIShow('main_battle_sys')
+/** The loss itself is told before or after this answer. */
+function leftGuild(): void {
+  forgetGuardian()
+  zqx.NewStore.note('roleInfo', ({ roleData }) => {
+    if (roleData) roleData.aid = 0
+  })
+}
+
+/** Nobody misses the end of a replay. */
+const fights = () => zqx.ViewMgr.isUIShow('main_battle_sys') && !zqx.NewStore.getData('BattleData').isHis
 
 /** Who has left the guild may not stay in its scenes. */
 function leaveGuildScene(): void {

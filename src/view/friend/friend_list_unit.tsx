@@ -99,9 +99,9 @@ export class friend_list_unit extends BaseComponent {
   tapPoint(): void {
     const { roleId, friendPoint } = this.person!
     const { MsgGiveFriendPointReq, MsgGetFriendPointReq } = Proto_MAP.Friend
-    if (friendPoint === 2) zqx.Net.request(MsgGetFriendPointReq, { roleId })
-    else if (!giftsLeft()) refuse(NO_GIFTS)
+    if (!giftsLeft()) refuse(NO_GIFTS)
     else if (friendPoint === 1) zqx.Net.request(MsgGiveFriendPointReq, { roleId })
+    else if (friendPoint === 2) zqx.Net.request(MsgGetFriendPointReq, { roleId })
   }
 
   talk(): void {

@@ -1,6 +1,13 @@
 import type { NodeRecord } from '#engine'
 import { Banner, Btn, type Caption, Gauge, LinkBtn, Piece, squeeze, Txt } from '../../../core/kit'
-import { GUILD_CAMP, guildId, guildSetBy, leadsGuild, ownGuild } from '../../../mgrs/code_base/guild'
+import {
+  GUILD_CAMP,
+  guildId,
+  guildSetBy,
+  isLeavingGuild,
+  leadsGuild,
+  ownGuild,
+} from '../../../mgrs/code_base/guild'
 import { oneLine } from '../../../mgrs/code_base/players_words'
 import { roleData } from '../../../mgrs/code_base/role'
 import { tell, text } from '../../../mgrs/code_base/say'
@@ -75,14 +82,12 @@ export const layout = (
   </Page>
 )
 
-const [LEADER, REMOVED, AT_THE_CAMP] = [1002723, 1002998, 1003320]
+const [LEADER, AT_THE_CAMP] = [1002723, 1003320]
 const NAME_PLATE = { least: 250, most: 320 }
 
 /** The guild's record and level, and the ways on from there. */
 export class guild_data_view_unit extends HallPage {
   private me: Member | undefined
-  /** The player has not asked to leave: whoever ends the membership is somebody else. */
-  private stays = true
   private removal: ListenerHandle | undefined
 
   override initWidget(): void {
@@ -91,12 +96,11 @@ export class guild_data_view_unit extends HallPage {
     this.addStateLister(({ data }) => data && this.takeMe([data]), 'MsgAllianceMemberListUpdate')
     this.addStateLister(() => this.shown('btnEdit', leadsGuild()), 'MsgRoleAttrUpdate')
     this.addStateLister(({ result }) => result && this.closeHall(), 'MsgDismissRsp')
-    this.addStateLister(() => {
-      this.stays = true
-    }, 'su_closeView_tips')
     // The same push closes the hall, which would silence a listener of the page's own.
     this.removal = zqx.NewStore.addStateLister((change) => {
-      if (guildSetBy(change) === 0) this.hasNoGuild()
+      // Who leaves is yet to hear the answer, in the question's window.
+      if (guildSetBy(change) === 0 && !isLeavingGuild())
+        zqx.NewStore.triggerDesignListener('su_closeView_tips')
     }, 'MsgRoleAttrUpdate')
   }
 
@@ -105,7 +109,6 @@ export class guild_data_view_unit extends HallPage {
   }
 
   open(): void {
-    this.stays = true
     if (!guildId()) return this.clickGuildMainView()
     this.shown('btnEdit', leadsGuild())
     askGuilds()
@@ -138,19 +141,11 @@ export class guild_data_view_unit extends HallPage {
     if (this.me) this.write('txtMerit', zqx.CodeBase.formatNumToBig(this.me.totalpay))
   }
 
-  private hasNoGuild(): void {
-    // Who leaves is yet to hear the answer, in the question's window.
-    if (!this.stays) return
-    tell(REMOVED)
-    zqx.NewStore.triggerDesignListener('su_closeView_tips')
-  }
-
   private closeHall(): void {
     zqx.NewStore.triggerDesignListener('su_closeView')
   }
 
   clickDismissGuild(): void {
-    this.stays = false
     confirmInGuild({ type: Asks.leave, index: wayOut(ownGuild()?.num) })
   }
 

@@ -2,6 +2,7 @@ import { EditBox } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { Banner, Btn, Field, Footer, List, Piece, PieceBtn, Txt, viewGround } from '../../../core/kit'
 import { guildId, guildSetBy } from '../../../mgrs/code_base/guild'
+import { getChangeTxt } from '../../../mgrs/code_base/names'
 import { refuse, tell } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -106,7 +107,9 @@ export class guild_sys extends view_base {
   }
 
   private get hits(): Guild[] {
-    return this.guilds.filter(({ name }) => name.includes(this.query))
+    // A founder's apostrophes have become accents.
+    const query = getChangeTxt(this.query)
+    return this.guilds.filter(({ name }) => getChangeTxt(name).includes(query))
   }
 
   private get pages(): number {
@@ -154,7 +157,7 @@ export class guild_sys extends view_base {
   clickLookup(): void {
     const query = this.part('search', EditBox).string
     if (!query) return tell(NO_QUERY)
-    this.search(zqx.CodeBase.getChangeTxt(query))
+    this.search(query)
     if (!this.hits.length) tell(NO_HIT)
   }
 
