@@ -214,9 +214,10 @@ export class entity_anim extends BaseComponent {
 
   /** Rather nobody than somebody else, while the clip that is wanted is late. */
   protected readonly clearLate = (): void => {
-    if (!this._playAnimPath || this.player.has(this._getAnimName(this._playAnimPath))) return
-    this.player.stop()
-    this.sprite.spriteFrame = null
+    if (!this.arrived || !this._playAnimPath) return
+    if (this.player.has(this._getAnimName(this._playAnimPath))) return
+    this.arrived = false
+    this.fade(1, 0)
   }
 
   // What is seen

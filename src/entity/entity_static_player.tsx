@@ -10,8 +10,8 @@ export { layout } from './entity_newPlayer'
 const CREATURE = { _pathMid: 'card', _moveY: -50, _speed: 120, direction: 3 } as const
 const TRAINER = { _pathMid: 'role', _moveY: -40, _speed: 80, direction: DOWN } as const
 
-/** Seconds for which whoever stood there before may stay. */
-const BRIEFLY = 0.3
+/** Seconds for which whoever stood there before may stay. On most lines the next one is there by then. */
+const BRIEFLY = 1
 
 /** The figure of a row of the table `image`. */
 export class entity_static_player extends entity_newPlayer {

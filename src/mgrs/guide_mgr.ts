@@ -203,9 +203,9 @@ export class GuideMgr extends BaseComponent {
 
   /** The player asks for the way, and nothing on screen shows it: a guide that waits somewhere begins again. */
   showWay(guideId: number): void {
-    const guide = this.current(guideId)
-    if (guide) this.deleteGuide(guideId)
-    this.addGuide(guideId, guide?.isReplay !== false)
+    const isLesson = this.current(guideId)?.isReplay === false && !this.isGuideFinish(guideId)
+    this.deleteGuide(guideId)
+    this.addGuide(guideId, !isLesson)
   }
 
   /** What it was played again for is done. */

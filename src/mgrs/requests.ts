@@ -166,10 +166,11 @@ export class Requests {
     for (const sent of this.list) sent.isRepeated = false
   }
 
-  /** The line lives. That says nothing of what went out lately. */
+  /** The line lives. That says nothing of what went out lately, nor, before the login, of what the old line left. */
   lookBack(): void {
     for (const sent of [...this.list])
-      if (sent.fate !== 'kept' && loop.time - sent.at > SILENCE) this.settle(sent, 'silent')
+      if ((sent.fate === 'open' || this.newsAsked) && loop.time - sent.at > SILENCE)
+        this.settle(sent, 'silent')
   }
 
   /** Somebody knows its answer by other signs. */

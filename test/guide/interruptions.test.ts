@@ -325,3 +325,15 @@ test('an idle player gets a hint again and again, which keeps no tap from the ga
   await seconds(1)
   expect(toldOfGuides()).toEqual([{ id: Guide.idle }])
 })
+
+test('who has watched a long fight is not taken for idle', async () => {
+  await playWith([Guide.idle])
+  await command('battlestart 2')
+  await tap('Auto')
+  await until(/^(Victory!|Defeat)$/, 400)
+  expect(globals.OptionTime).toBeGreaterThan(30)
+  await until(() => !views().length)
+  const since = globals.TimeGames
+  await until(/Not sure/, 40)
+  expect(globals.TimeGames - since).toBeGreaterThan(20)
+})

@@ -15,10 +15,12 @@ import {
   inside,
   picture,
   player,
+  reconnect,
   relogin,
   seconds,
   sees,
   seesNo,
+  type Target,
   tap,
   until,
 } from '../play'
@@ -98,6 +100,52 @@ test('a new trainer is led from the welcome to a team of two', async () => {
   expect(finishedOf(player)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, Guide.wildCreature])
   await relogin()
   await expectNoGuide()
+})
+
+test('a new trainer is led through all lessons, with a new connection at each step', async () => {
+  await arrive()
+  for (const [shown, act] of [
+    [/Welcome to Lantern Valley/, hear],
+    [/Nobody walks alone/, hear],
+    [/closer look/, hear],
+    ['Come with me', () => choose(2)],
+    [/likes you already/, hear],
+    [/You picked/, hear],
+    [/Let’s battle/, hear],
+    [/take turns/, hear],
+    [/pick a skill/, followHand],
+    [/tap your target/, followHand],
+    [/you got me/, hear],
+    [/first win/, hear],
+    [/earned some experience/, followHand],
+    [/where creatures grow/, followHand],
+    [/makes it stronger/, hear],
+    ['ndFinger', followHand],
+    [/roam the meadows/, followHand],
+    [/from stage to stage/, hear],
+    [/It’s full/, followHand],
+    ['Fight', followHand],
+    ['btnAuto', tap],
+    [/finished a task/, followHand],
+    [/Keep claiming/, hear],
+    ['Go and see the meadows', tap],
+    ['Pass stage 1', tap],
+    [inside('common_reward_sys', 'Glimmoth'), closeAll],
+    [/wants to come along/, followHand],
+    [/waiting in your roster/, followHand],
+    ['ndDirection', () => drag('cell0', 'area1', { force: true })],
+    [/Two friends/, hear],
+    ['btnBack', closeAll],
+    [/wild creatures out here/, hear],
+  ] as [Target, (shown: Target) => Promise<unknown>][]) {
+    await until(shown, 20)
+    await reconnect()
+    // A new connection fills the bar anew.
+    await seconds(4)
+    await act(shown)
+  }
+  await followHand(/Tap it/)
+  expect(finishedOf(player)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, Guide.wildCreature])
 })
 
 test('after the opening each task shows the way, up to the first adventure', async () => {

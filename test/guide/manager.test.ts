@@ -103,6 +103,18 @@ test.each([
   expect(saved()).toEqual([51])
 })
 
+test('the way is shown again from the start, also of a guide that is recorded and waits', async () => {
+  await playLessons({ 51: { save: 1, steps: [says('a'), says('b', { view: 'emal_sys' })] } })
+  await tap('a')
+  await seconds(1)
+  expect(saved()).toEqual([51])
+  await inClient((zqx) => zqx.GuideMgr.showWay(51))
+  await tap('a')
+  await open(MAILBOX)
+  await tap('b')
+  expect(saved()).toEqual([51])
+})
+
 test('a guide ends early once its task has moved on', async () => {
   const waits = says('never', { view: 'emal_sys' })
   await playLessons({

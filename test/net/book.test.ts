@@ -146,6 +146,23 @@ test('hammers that are bought after a broken line come, or somebody says why not
   expect(heard('Activity.MsgBuyGoldenHarmmerRsp').length + tips().length).toBeGreaterThan(0)
 })
 
+test('what was bought on a line that died is not paid again before the new one has told of it', async () => {
+  await play('veteran')
+  await open(89, { rewId: 21001 })
+  await seconds(1)
+  spoil(BUY, 'unanswered')
+  await tap(buy)
+  wire.dead = true
+  await seconds(20)
+  wire.dead = false
+  slow(3, { login: true })
+  await until(() => !views().includes('login_reconnect_pop'), 30)
+  await tap(buy)
+  await told('No answer came. See whether it worked before you try again')
+  await seconds(1)
+  expect(asked(BUY)).toHaveLength(1)
+})
+
 test('a lost trade is not paid again when the list of activities comes last', async () => {
   await play('veteran', { prepare: (who) => bags.mapBag.add(who, { id: 1610201, count: 35 }) })
   await open(79)
@@ -173,8 +190,9 @@ test('a refused entry closes the hunting ground on a slow line', async () => {
   await until(() => asked('System.MsgTickReq').length > beats)
   spoil('Hunting.MsgHuntingEnterReq', 'refused')
   await tap('Open meadow')
-  await seconds(10)
-  expect(views()).not.toContain('hunting_catch_sys')
+  // Somebody may stroll by just then, and the error may mean the question about him.
+  await until(() => views().includes('hunting_catch_sys'))
+  await until(() => !views().includes('hunting_catch_sys'), 16)
 })
 
 test('the map follows at once when the server leads to another scene than was asked for', async () => {

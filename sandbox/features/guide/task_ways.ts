@@ -109,6 +109,7 @@ export const tables = tablesOf({
 
   [Guide.guild]: way({
     ...pointAt(Target.guild),
+    hand: 2,
     view: BOTTOM_BAR,
     top: 1,
     ...remark(

@@ -213,6 +213,8 @@ export class main_battle_sys extends view_base implements BattleScene {
     zqx.SkillMgr.removeRotateNd()
     this.dropSounds()
     globals.showNowBatUI = false
+    // Who has watched was not idle.
+    zqx.TimeMgr.resetOptionTimeCount()
     // After a result, the event of its end brings the map's music back.
     if (!this.result) timers.once(zqx.SkillMgr, () => zqx.CodeBase.getMainSys()?.playMusic())
   }

@@ -30,18 +30,18 @@ export class Shade extends Component {
     this._pirecedRects = _getWidgetRects(holes, rectwidget)
     this.node.active = !!graybg
     if (!graybg) return
-    const dark = _getRects(this._pirecedRects, globals.WinSize).map(toPageEdges)
-    spread(this.part('ndBlackBg'), ndBlack, dark, (piece) => piece)
+    spread(this.part('ndBlackBg'), ndBlack, darkPieces(this._pirecedRects), (piece) => piece)
     spread(this.part('ndRects'), ndRect, this._pirecedRects, centreOf)
   }
 }
 
-/** What ends with the window goes on to the edge of the page. */
-function toPageEdges({ x, y, width, height }: Rect): Rect {
+/** The whole page without the holes, also what lies above and below the window. */
+function darkPieces(holes: readonly Rect[]): Rect[] {
   const { WinSize, ViewBars } = globals
-  const below = y < 1 ? ViewBars.below : 0
-  const above = y + height > WinSize.height - 1 ? ViewBars.above : 0
-  return { x, y: y - below, width, height: height + below + above }
+  const { below, above } = ViewBars
+  const lifted = holes.map((hole) => ({ ...hole, y: hole.y + below }))
+  const page = { width: WinSize.width, height: WinSize.height + below + above }
+  return _getRects(lifted, page).map((piece) => ({ ...piece, y: piece.y - below }))
 }
 
 /** One copy on each rectangle. */
