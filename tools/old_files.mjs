@@ -15,6 +15,6 @@ export function clearOldFiles(client) {
     const file = `${client}/assets/${name}`
     const { mtimeMs } = statSync(file)
     if (mtimeMs > lastBuild) utimesSync(file, replaced / 1000, replaced / 1000)
-    else if (replaced - mtimeMs > STAY) rmSync(file)
+    else if (replaced - mtimeMs > STAY) rmSync(file, { recursive: true })
   }
 }

@@ -53,14 +53,25 @@ async function readPage(texture: Texture): Promise<void> {
   await texture.prepare()
 }
 
-/** No screen can do without its pieces, so a page that fails is asked for again. */
+/** Whether the server lacks it. What it answers replaces nonsense that the browser may have kept. */
+async function isMissing({ address }: Texture): Promise<boolean> {
+  const answer = await fetch(address, { cache: 'no-cache' })
+  await answer.blob()
+  return answer.status === 404
+}
+
+/**
+ * No screen can do without its pieces, so a page that fails is asked for again: less and less often when the server
+ * lacks it, since it may have gone with a release.
+ */
 async function load(texture: Texture, read = readPage): Promise<void> {
-  while (!texture.ready) {
+  for (let pause = PAUSE; !texture.ready; ) {
     try {
       await read(texture)
     } catch (error) {
       console.error(`${texture.address}: pieces of the skin are missing:`, error)
-      await new Promise((passed) => setTimeout(passed, PAUSE))
+      await new Promise((passed) => setTimeout(passed, pause))
+      if (await isMissing(texture).catch(() => false)) pause *= 2
     }
   }
 }

@@ -11,7 +11,7 @@ async function openSpoilt(spoil: (page: Page) => Promise<unknown>): Promise<Page
   const whole = await open('/?uid=vera')
   const page = await whole.context().newPage()
   await spoil(page)
-  await page.goto(whole.url())
+  await page.goto(whole.url(), { waitUntil: 'commit' })
   return page
 }
 
@@ -22,21 +22,54 @@ test('a page whose first script fails tries once more by itself, then when the p
       failures-- > 0 ? route.fulfill({ status: 502 }) : route.continue(),
     ),
   )
-  await page.getByText('The game could not be loaded').waitFor()
+  await page.getByText('Retry').waitFor()
   expect(failures).toBe(0)
   await page.getByText('Retry').click()
   await see(page, '同意')
 })
 
+test('a page whose first script keeps it waiting says so, until that comes', async () => {
+  let come = () => {}
+  const held = new Promise<void>((passed) => {
+    come = passed
+  })
+  const page = await openSpoilt(async (page) => {
+    // The page's own patience ends at once.
+    await page.addInitScript(() => {
+      const { setTimeout } = window
+      Object.assign(window, {
+        setTimeout(task: () => void) {
+          Object.assign(window, { setTimeout })
+          setTimeout(task)
+        },
+      })
+    })
+    await page.route(/index-.*\.js/, (route) => held.then(() => route.continue()))
+  })
+  await page.getByText('Retry').waitFor()
+  come()
+  await see(page, '同意')
+  expect(await page.getByText('Retry').isVisible()).toBe(false)
+})
+
 test('a page whose scripts went with a release leads to the new one, and to its settings', async () => {
   const page = await openSpoilt(async (page) => {
-    await page.route(/shared-/, (route) => route.fulfill({ status: 404 }))
-    await page.route(/\?uid=vera$/, (route) =>
-      route.request().resourceType() === 'fetch' ? route.fulfill({ body: 'index-new.js' }) : route.continue(),
-    )
+    await page.route(/view_mail-/, (route) => route.fulfill({ status: 404 }))
+    await page.route(/\?uid=vera$/, async (route) => {
+      if (route.request().resourceType() !== 'fetch') return route.continue()
+      const newest = (await (await route.fetch()).text()).replace(/index-\w+/, 'index-new')
+      // Time enough to see what else is told.
+      await page.waitForTimeout(500)
+      await route.fulfill({ body: newest })
+    })
   })
-  await press(page, '同意')
-  await see(page, '发现新版本，请刷新页面')
+  await see(page, '同意')
+  await page.evaluate("zqx.ViewMgr.showUI('emal_sys')")
+  const told = ['加载失败，请重试', '发现新版本，请刷新页面'].map(async (text) => {
+    await see(page, text, { fleeting: true })
+    return text
+  })
+  expect(await Promise.race(told)).toBe('发现新版本，请刷新页面')
   const settings = page.waitForRequest(
     (request) => request.url().endsWith('settings.js') && request.resourceType() === 'fetch',
   )

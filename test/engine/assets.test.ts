@@ -140,3 +140,18 @@ it('runs no more downloads at a time than allowed', async () => {
   )
   expect(most).toBe(3)
 })
+
+it('fetches a picture that comes as nonsense once more, past what the browser keeps', async () => {
+  onTestFinished(() => void vi.unstubAllGlobals())
+  vi.stubGlobal('createImageBitmap', async (file: Blob) => {
+    if ((await file.text()) !== 'a picture') throw new Error('no picture')
+    return { width: 4, height: 4, close() {} }
+  })
+  vi.stubGlobal(
+    'fetch',
+    async (_address: string, { cache }: RequestInit) =>
+      new Response(cache === 'reload' ? 'a picture' : '<p>Welcome to our network'),
+  )
+  const texture = await new Promise((answer) => assets.load('badge.png', (_error, asset) => answer(asset)))
+  expect(texture).toMatchObject({ width: 4, height: 4 })
+})

@@ -36,20 +36,20 @@ export async function persist<T>(task: () => Promise<T>, mayPass = (_error: unkn
   return task()
 }
 
-/** The file at an address. */
-export const download = (address: string): Promise<Blob> =>
+/** The file at an address; `cache` as `fetch` takes it. */
+export const download = (address: string, cache?: RequestCache): Promise<Blob> =>
   persist(
-    () => fetchFile(address).catch(askAgain),
+    () => fetchFile(address, cache).catch((error) => askAgain(error, cache)),
     (error) => error instanceof DownloadError && (error.failure === 'network' || error.status >= 500),
   )
 
 /** A connection that has fallen silent may be dead, as after a change of networks; a new one is tried once. */
-function askAgain(error: unknown): Promise<Blob> {
-  if (error instanceof DownloadError && error.failure === 'timeout') return fetchFile(error.address)
+function askAgain(error: unknown, cache?: RequestCache): Promise<Blob> {
+  if (error instanceof DownloadError && error.failure === 'timeout') return fetchFile(error.address, cache)
   throw error
 }
 
-async function fetchFile(address: string): Promise<Blob> {
+async function fetchFile(address: string, cache: RequestCache = 'default'): Promise<Blob> {
   const silence = new AbortController()
   let alarm: ReturnType<typeof setTimeout> | undefined
   const wait = <T>(news: Promise<T>): Promise<T> => {
@@ -58,7 +58,7 @@ async function fetchFile(address: string): Promise<Blob> {
     return news
   }
   try {
-    const { ok, status, body } = await wait(fetch(address, { signal: silence.signal }))
+    const { ok, status, body } = await wait(fetch(address, { cache, signal: silence.signal }))
     if (!ok) {
       body?.cancel().catch(() => {})
       throw new DownloadError(address, 'status', status)

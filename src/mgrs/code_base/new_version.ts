@@ -1,4 +1,5 @@
 import { persist } from '#engine'
+import { lang } from '../../global'
 import { zqx } from '../../zqx'
 import { spoken } from './say'
 
@@ -11,10 +12,13 @@ const NEW_VERSION = [
 /** Milliseconds until a server that says nothing is not waited for. */
 const PATIENCE = 5000
 
-/** From the server, whatever the browser keeps; it then keeps this one. */
-const fetchNewest = (file: string) => fetch(file, { cache: 'reload', signal: AbortSignal.timeout(PATIENCE) })
+/** What the server has now; the browser keeps it from then on. */
+async function fetchNewest(file: string): Promise<string> {
+  const answer = await fetch(file, { cache: 'reload', signal: AbortSignal.timeout(PATIENCE) })
+  return answer.text()
+}
 
-/** The browser itself would ask only for the page anew, and keep the old settings. */
+/** The browser itself would ask only for the page anew, and take the settings that it keeps. */
 export function reloadPage(): void {
   const reload = () => location.reload()
   fetchNewest('./settings.js').then(reload, reload)
@@ -22,6 +26,8 @@ export function reloadPage(): void {
 
 export const askToReload = (describe: string): void =>
   zqx.ViewMgr.showAlert({
+    // The texts may be what is missing.
+    title: lang.TipsTitle || spoken(['提示', 'Notice', '알림']),
     describe,
     oneButton: true,
     showCloseBtn: false,
@@ -30,19 +36,36 @@ export const askToReload = (describe: string): void =>
     sureCallback: reloadPage,
   })
 
-/** Loads a script that the page didn't begin with. After a release it may be gone: then the player is told. */
-export const loadScript = <T>(load: () => Promise<T>): Promise<T> =>
-  persist(load).catch((error) => {
-    isPageOld().then(
-      (old) => old && askToReload(spoken(NEW_VERSION)),
-      () => {},
-    )
-    throw error
-  })
+/** A script has gone with a release, and the player has been asked to load the page again. */
+export class PageIsOld extends Error {}
 
-/** Whether the server's page begins with another script than this one. */
+/** Loads a script that the page didn't begin with. */
+export async function loadScript<T>(load: () => Promise<T>): Promise<T> {
+  try {
+    return await persist(load)
+  } catch (error) {
+    // Scripts go together.
+    looking ??= lookForRelease().finally(() => {
+      looking = undefined
+    })
+    throw (await looking) ? new PageIsOld(String(error)) : error
+  }
+}
+
+let looking: Promise<boolean> | undefined
+
+async function lookForRelease(): Promise<boolean> {
+  const isOld = await isPageOld().catch(() => false)
+  // In place of any offer to try again, which would lead nowhere.
+  if (isOld) setTimeout(() => askToReload(spoken(NEW_VERSION)))
+  return isOld
+}
+
+const firstScript = (page: Document) => page.querySelector('script[type=module]')?.getAttribute('src')
+
+/** Whether the server's page begins with another script by now. Who answers in its place has none. */
 async function isPageOld(): Promise<boolean> {
-  const script = document.querySelector('script[type=module]')!.getAttribute('src')!
-  const page = await fetchNewest(location.href)
-  return page.ok && !(await page.text()).includes(script)
+  const page = new DOMParser().parseFromString(await fetchNewest(location.href), 'text/html')
+  const newest = firstScript(page)
+  return !!newest && newest !== firstScript(document)
 }

@@ -1,8 +1,6 @@
-import { lang } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { reloadPage } from '../code_base/new_version'
-import { spoken } from '../code_base/say'
+import { askToReload } from '../code_base/new_version'
 
 const ALERT = 'common_alert6_pop'
 
@@ -13,16 +11,7 @@ export function showNetworkAlert(): void {
   if (shown && zqx.ViewMgr.isUIExit(ALERT)) return
   shown = true
   zqx.Game.hideReconnect()
-  zqx.ViewMgr.showAlert({
-    // The texts may be what is missing.
-    title: lang.TipsTitle || spoken(['提示', 'Notice', '알림']),
-    describe: (Config('err') && zqx.CodeBase.getErrTxt(37021)) || 'Network error,please refresh the page.',
-    oneButton: true,
-    showCloseBtn: false,
-    bgBlockTouch: true,
-    load: true,
-    sureCallback: reloadPage,
-  })
+  askToReload((Config('err') && zqx.CodeBase.getErrTxt(37021)) || 'Network error,please refresh the page.')
 }
 
 /** It can be reached again. */

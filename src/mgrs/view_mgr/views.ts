@@ -5,6 +5,7 @@ import { globals } from '../../global'
 import { lacksView, layoutNamed } from '../../layouts/names'
 import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
+import { PageIsOld } from '../code_base/new_version'
 import { LOADING_FAILED } from '../code_base/offer_again'
 import { refuse } from '../code_base/say'
 import type { Layers } from './layers'
@@ -94,7 +95,7 @@ export class Views {
       holder.destroy()
       this._views.delete(key)
       if (name === CIRCLE) zqx.ViewMgr.circleFailed()
-      else if (error) refuse(LOADING_FAILED)
+      else if (error && !(error instanceof PageIsOld)) refuse(LOADING_FAILED)
       zqx.NewStore.triggerDesignListener('viewFailed', name)
     })
   }
