@@ -23,9 +23,10 @@ export class Winnings extends BaseComponent {
 
   private readonly cells = this.getComponent<ScrollView<NamedIconRow>>(ScrollView)!
 
-  /** A single short line stands in the middle. */
+  /** A single short line stands in the middle, and beside it a tap is for what lies beneath. */
   show(things: readonly NamedIconRow[]): void {
     this.cells.columns = Math.min(COLUMNS, things.length || 1)
+    this.node.width = this.cells.columns * (NAMED_CELL + GAP)
     this.cells.showItem(things)
   }
 }
