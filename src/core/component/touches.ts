@@ -18,7 +18,7 @@ import { Button, hasty } from './button'
 const MOMENT = 0.299
 /** What has changed since the last tap has to be seen for so long before the next one pays … */
 const SEEN = 0.499
-/** … and the finger has to pause: on the same button, or where something else lay. */
+/** … and the finger has to pause, longer on what has only come since. */
 const [AGAIN, ANEW] = [0.849, 0.999]
 /** In window units: a tap so near the last one is meant for the same thing. */
 const NEAR = 44
@@ -26,6 +26,7 @@ const NEAR = 44
 /** What takes a touch there. */
 const topAt = (point: Vec2) => aimedAt(stage.scene, point).find(({ passTouches }) => !passTouches)
 const pressedBy = (finger: Finger | undefined) => finger?.takers.at(-1)?.path[0]
+const buttonOf = (finger: Finger) => pressedBy(finger)?.getComponent(Button)
 
 /**
  * Hears every touch before the nodes below it. None gets through while `StopTouch` is set, and none that repeats the
@@ -35,8 +36,6 @@ export class Touches extends TouchTarget {
   private latest: Finger | undefined
   /** The last touch before it that counted. */
   private before: Finger | undefined
-  /** The latest came after a pause. */
-  private isCalm = false
   private readonly strays = new WeakSet<Finger>()
   private restedAt = Number.NEGATIVE_INFINITY
   private paidAt = Number.NEGATIVE_INFINITY
@@ -49,11 +48,10 @@ export class Touches extends TouchTarget {
       if (slip) hasty.add(finger)
       if (slip === 'stray') this.strays.add(finger)
       this.before = this.last
-      this.isCalm = !!this.latest && finger.began - this.latest.began >= AGAIN
       this.latest = finger
-    } else if (finger.travel > NEAR && !pressedBy(finger)?.getComponent(Button)?.pressed) {
-      // Who drags something looks.
-      this.before = this.latest = undefined
+    } else if (finger === this.latest && finger.travel > NEAR && !buttonOf(finger)?.pressed) {
+      // Who drags something looks, but not in a hurry.
+      this.latest = hasty.has(finger) ? this.before : undefined
     } else if (type === 'touch-end' && this.isOutdated(finger)) hasty.add(finger)
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
   }
@@ -80,7 +78,6 @@ export class Touches extends TouchTarget {
 
   /** A stray touch is meant for what has gone. A hasty one comes too soon to pay, but may still drag a list. */
   slipAt(point: Vec2): 'stray' | 'hasty' | undefined {
-    const { latest } = this
     const now = topAt(point)
     const button = now?.getComponent(Button)
     const last = this.lastFor(point, now)
@@ -97,21 +94,19 @@ export class Touches extends TouchTarget {
     if (!button || !(isOther ? button.costsNow : button.paysNow)) return undefined
     if (rested < ANEW) return 'hasty'
     const changed = Math.min(came, gone, since(button.pricedAt), since(this.paidAt))
-    if (!latest || changed === Number.POSITIVE_INFINITY) return undefined
-    // Who calmly taps away what lay over the button needs to be refused only once.
-    const isTold = this.isCalm && pressedBy(latest) === now && came === Number.POSITIVE_INFINITY
-    const paused = loop.time - latest.began >= (isOther && !isTold ? ANEW : AGAIN)
-    return paused && changed >= SEEN ? undefined : 'hasty'
+    if (!this.latest || changed === Number.POSITIVE_INFINITY) return undefined
+    const pause = came === Number.POSITIVE_INFINITY ? AGAIN : ANEW
+    return changed < SEEN || loop.time - this.latest.began < pause ? 'hasty' : undefined
   }
 
   /** Since the finger went down, something has come over what it was to pay for, or the last payment was answered. */
   private isOutdated(finger: Finger): boolean {
-    const pressed = pressedBy(finger)
-    const button = pressed?.getComponent(Button)
+    const button = buttonOf(finger)
     if (!button?.costsNow) return false
+    const { node, paysNow } = button
     const top = topAt(finger.point)
-    const isCovered = !!top && top !== pressed && top._turned > finger.began
-    return isCovered || (button.paysNow && pressedBy(this.before) === pressed && this.paidAt > finger.began)
+    if (top && top !== node && top._turned > finger.began) return true
+    return paysNow && pressedBy(this.before) === node && this.paidAt > finger.began
   }
 
   /** The last tap, if this one is for the same: a wide button is one thing. */
