@@ -16,7 +16,7 @@ declare module '../zqx' {
 /** Plays one music, one weather sound and any number of effects. */
 export class SoundMgr extends SoundPlayer {
   protected readonly clips = new SoundClips({
-    load: (path, callback) => onceHeard(() => zqx.ResMgr.loadWebRes(path, callback, 'sound')),
+    load: (path, ...order) => onceHeard(() => zqx.ResMgr.loadWebRes(path, ...order)),
     release: (path) => zqx.ResMgr.releaseWebRes(path),
   })
   private readonly music = new Channel(zqx.Game.getAudioBgSource(), this.clips)
@@ -24,12 +24,6 @@ export class SoundMgr extends SoundPlayer {
   private idlePlayers: AudioSource[] = []
   /** Effects that will be heard once their file has come. */
   private readonly coming = new Set<string>()
-
-  override playMusicList(list: readonly number[]): void {
-    super.playMusicList(list)
-    // Nothing takes over from the old music.
-    if (!this.music.current) this.stopMusic()
-  }
 
   override cleanOldWeather(): void {
     this.weather.stop()

@@ -34,11 +34,13 @@ beforeEach(() => {
       5: row(8, 'rain.mp3', 50),
       7: { ...row(1, 'bell.mp3'), loop: '0' },
       8: row(9, 'missing.mp3'),
+      10: row(1, 'horn.mp3'),
+      11: row(1, 'gong.mp3'),
     },
   })
   requests = []
   root = settings.RES_SERVER
-  const seconds: Record<string, number> = { town: 30, fight: 20, rain: 9, bell: 3 }
+  const seconds: Record<string, number> = { town: 30, fight: 20, rain: 9, bell: 3, horn: 2, gong: 2 }
   vi.stubGlobal('fetch', async (address: string) => {
     const name = address.startsWith(root) ? address.slice(root.length).replace('.mp3', '') : ''
     requests.push(name)
@@ -202,6 +204,13 @@ describe('effects', () => {
     drop()
     expect(users('bell.mp3')).toBe(1)
     vi.useRealTimers()
+  })
+
+  it('come before those that are only held', async () => {
+    sound.hold([10, 11])
+    sound.playMusicByPath(11)
+    await arrival()
+    expect([requests, players().map(heard)]).toEqual([['gong', 'horn'], [['gong', 1]]])
   })
 
   it('of a phone call are not heard after it', async () => {

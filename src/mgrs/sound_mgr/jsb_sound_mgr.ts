@@ -24,7 +24,7 @@ export class JsbSoundMgr extends SoundPlayer {
   _resRoot = settings.NativeResDir || 'resources'
 
   protected readonly clips = new SoundClips({
-    load: (path, callback) => assets.load(`${this._resRoot}/${path}`, callback, 'sound'),
+    load: (path, ...order) => assets.load(`${this._resRoot}/${path}`, ...order),
     release: (path) => assets.release(`${this._resRoot}/${path}`),
   })
   private readonly sounds = new Set<Sound>()

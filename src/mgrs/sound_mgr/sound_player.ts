@@ -35,8 +35,9 @@ export abstract class SoundPlayer extends BaseComponent {
   playMusicList(list: readonly number[]): void {
     this.playList = list
     this.position = 0
+    if (!list.length) return this.stopMusic()
     this.leaveMusic()
-    if (list.length) this.playMusicByPath(list[0]!)
+    this.playMusicByPath(list[0]!)
   }
 
   /** Keeps effects at hand that will soon be needed, until what it gives is called. */
