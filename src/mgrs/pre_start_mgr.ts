@@ -28,7 +28,7 @@ export class PreStartMgr extends Component {
   startLoadPre(): void {
     if (this.started) return
     this.started = true
-    zqx.SoundMgr.hold(SOUNDS)
+    zqx.SoundMgr.hold(SOUNDS, 'later')
   }
 
   override update(dt: number): void {

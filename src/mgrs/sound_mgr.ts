@@ -1,4 +1,4 @@
-import { AudioSource, isHeard, onceHeard } from '#engine'
+import { type AudioClip, AudioSource, isHeard, onceHeard } from '#engine'
 import { Config } from '../tables'
 import type { SoundRow } from '../tables/rows/sound'
 import { zqx } from '../zqx'
@@ -81,7 +81,7 @@ export class SoundMgr extends SoundPlayer {
     const { wedPath } = row
     if (this.coming.has(wedPath)) return
     this.coming.add(wedPath)
-    this.clips.load(wedPath, (clip) => {
+    const arrived = (clip?: AudioClip) => {
       this.coming.delete(wedPath)
       if (!clip || !soundSettings.effectsOn) return
       const player = this.idlePlayers.pop() ?? zqx.Game.getBgAudioNd().addComponent(AudioSource)
@@ -91,7 +91,8 @@ export class SoundMgr extends SoundPlayer {
         this.clips.release(wedPath)
         if (player.isValid) this.idlePlayers.push(player)
       }, clip.duration)
-    })
+    }
+    this.clips.load(wedPath, arrived, 'effect')
   }
 
   private stopEffects(): void {

@@ -45,13 +45,12 @@ export class JsbSoundMgr extends SoundPlayer {
   protected override play(id: number, row: SoundRow): void {
     if (isMusic({ row })) this.music = id
     if (isMusic({ row }) ? !this.musicOn : !this.effectsOn) return
-    if (!isUnique({ row }) && !isHeard()) return
     if (isUnique({ row })) {
       const rival = [...this.sounds].find((each) => isUnique(each) && each.row.TypeId === row.TypeId)
       if (rival?.row.wedPath === row.wedPath) return
       if (isMusic({ row })) this.stopMusic()
       else this.stop((each) => each === rival)
-    }
+    } else if (!isHeard()) return
     const player = this.idlePlayers.pop() ?? this.node.addComponent(AudioSource)
     this.begin({ row, player, began: false })
   }

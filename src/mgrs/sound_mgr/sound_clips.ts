@@ -29,11 +29,11 @@ export class SoundClips {
     this.files.load(path, (error, file) => callback(this.arrived(path, error, file)), urgency)
   }
 
-  /** Keeps them at hand until what it gives is called. One that is played meanwhile comes first. */
-  hold(paths: readonly string[]): () => void {
+  /** Keeps them at hand until what it gives is called. */
+  hold(paths: readonly string[], urgency?: Urgency): () => void {
     for (const path of paths) {
       this.count(path)
-      this.load(path, () => {}, 'later')
+      this.load(path, () => {}, urgency)
     }
     const held = [...paths]
     return () => {
