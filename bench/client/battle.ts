@@ -1,6 +1,7 @@
 import type { Browser, CDPSession } from 'playwright-core'
 import { startBattle } from '../../sandbox/features/battle/battle'
 import { showFight } from '../../sandbox/features/battle/show_fight'
+import { NEWEST } from '../../sandbox/features/login/servers'
 import { playerOf } from '../../sandbox/player'
 import type { Managers } from '../../src/zqx'
 import { enterGame } from '../../test/browser/player'
@@ -25,7 +26,7 @@ export const bench = (browser: Browser): Promise<Figure[]> =>
     const session = await page.context().newCDPSession(page)
     const city = await frameTime(session)
     // One that plays by itself does so at the highest speed.
-    startBattle(playerOf('veteran'), { ...showFight(1), auto: true, ended: (_, result) => result() })
+    startBattle(playerOf('veteran', NEWEST), { ...showFight(1), auto: true, ended: (_, result) => result() })
     await page.waitForFunction((last) => !!zqx.SkillMgr?._getObjByUID(last), LAST_FIGHTER)
     await page.waitForTimeout(FIRST_TURNS)
     const battle = await frameTime(session)
