@@ -13,12 +13,12 @@ declare module '../zqx' {
 /** Slower frames have enough to do. */
 const FAST = 0.05
 
-/** A step, a reveal and a prize drawn. */
-const SOUNDS = [1301, 1002, 1304]
+/** A step, a reveal, a prize drawn, an evolution and a new star. */
+const SOUNDS = [1301, 1002, 1304, 1306, 1307]
 
 /**
  * Loads layouts that will soon be needed, one at a time, while the game runs smoothly, and the late skin and the
- * scripts of all screens while nothing else is on its way. Common sounds come last.
+ * scripts of all screens while nothing else is on its way. Common sounds are kept at hand from then on.
  */
 export class PreStartMgr extends Component {
   private readonly waiting: LayoutName[] = ['common_uibase_sys', 'entity_build']
@@ -26,7 +26,9 @@ export class PreStartMgr extends Component {
   private started = false
 
   startLoadPre(): void {
+    if (this.started) return
     this.started = true
+    zqx.SoundMgr.hold(SOUNDS, 'later')
   }
 
   override update(dt: number): void {
@@ -50,8 +52,6 @@ export class PreStartMgr extends Component {
     this.loading = fetchLaterScript(() => {
       this.loading = false
     })
-    if (this.loading || this.waiting.length) return
-    zqx.SoundMgr.hold(SOUNDS)
-    this.destroy()
+    if (!this.loading && !this.waiting.length) this.destroy()
   }
 }

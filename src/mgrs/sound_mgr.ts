@@ -1,9 +1,10 @@
-import { AudioSource, isHeard, onceHeard } from '#engine'
+import { type AudioClip, AudioSource, isHeard, onceHeard, timers, type Urgency } from '#engine'
+import { globals } from '../global'
 import { Config } from '../tables'
 import type { SoundRow } from '../tables/rows/sound'
 import { zqx } from '../zqx'
 import { Channel, start } from './sound_mgr/channel'
-import { SoundClips } from './sound_mgr/sound_clips'
+import { SoundClips, type SoundFiles } from './sound_mgr/sound_clips'
 import { MUSIC, SoundPlayer, WEATHER } from './sound_mgr/sound_player'
 import { soundSettings } from './sound_mgr/sound_settings'
 
@@ -13,10 +14,13 @@ declare module '../zqx' {
   }
 }
 
+/** Seconds in which the first pictures of the game have the line to themselves. */
+const PICTURES_FIRST = 3
+
 /** Plays one music, one weather sound and any number of effects. */
 export class SoundMgr extends SoundPlayer {
   protected readonly clips = new SoundClips({
-    load: (path, callback) => onceHeard(() => zqx.ResMgr.loadWebRes(path, callback, 'sound')),
+    load: (...order) => onceHeard(() => this.fetch(...order)),
     release: (path) => zqx.ResMgr.releaseWebRes(path),
   })
   private readonly music = new Channel(zqx.Game.getAudioBgSource(), this.clips)
@@ -24,12 +28,6 @@ export class SoundMgr extends SoundPlayer {
   private idlePlayers: AudioSource[] = []
   /** Effects that will be heard once their file has come. */
   private readonly coming = new Set<string>()
-
-  override playMusicList(list: readonly number[]): void {
-    super.playMusicList(list)
-    // Nothing takes over from the old music.
-    if (!this.music.current) this.stopMusic()
-  }
 
   override cleanOldWeather(): void {
     this.weather.stop()
@@ -83,11 +81,18 @@ export class SoundMgr extends SoundPlayer {
     this.music.leave()
   }
 
+  /** Who is entering the game hears the login's music meanwhile. */
+  private fetch(...[path, callback, urgency]: Parameters<SoundFiles['load']>): void {
+    const load = (now: Urgency) => zqx.ResMgr.loadWebRes(path, callback, now)
+    if (globals.Loading) timers.once(this, () => load('later'), PICTURES_FIRST)
+    else load(urgency)
+  }
+
   private playEffect(row: SoundRow): void {
     const { wedPath } = row
     if (this.coming.has(wedPath)) return
     this.coming.add(wedPath)
-    this.clips.load(wedPath, (clip) => {
+    const arrived = (clip?: AudioClip) => {
       this.coming.delete(wedPath)
       if (!clip || !soundSettings.effectsOn) return
       const player = this.idlePlayers.pop() ?? zqx.Game.getBgAudioNd().addComponent(AudioSource)
@@ -97,7 +102,8 @@ export class SoundMgr extends SoundPlayer {
         this.clips.release(wedPath)
         if (player.isValid) this.idlePlayers.push(player)
       }, clip.duration)
-    })
+    }
+    this.clips.load(wedPath, arrived, 'effect')
   }
 
   private stopEffects(): void {

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { AudioSource, loop, Node, stage, timers } from '#engine'
 import { settings } from '../../src/config'
 import { CountMgr } from '../../src/core/count_mgr'
-import { Setting } from '../../src/global'
+import { globals, Setting } from '../../src/global'
 import { GameResMgr } from '../../src/mgrs/res_mgr'
 import { SoundMgr } from '../../src/mgrs/sound_mgr'
 import { JsbSoundMgr } from '../../src/mgrs/sound_mgr/jsb_sound_mgr'
@@ -34,11 +34,22 @@ beforeEach(() => {
       5: row(8, 'rain.mp3', 50),
       7: { ...row(1, 'bell.mp3'), loop: '0' },
       8: row(9, 'missing.mp3'),
+      10: row(1, 'horn.mp3'),
+      11: row(1, 'gong.mp3'),
+      12: row(9, 'plaza.mp3'),
     },
   })
   requests = []
   root = settings.RES_SERVER
-  const seconds: Record<string, number> = { town: 30, fight: 20, rain: 9, bell: 3 }
+  const seconds: Record<string, number> = {
+    town: 30,
+    fight: 20,
+    rain: 9,
+    bell: 3,
+    horn: 2,
+    gong: 2,
+    plaza: 30,
+  }
   vi.stubGlobal('fetch', async (address: string) => {
     const name = address.startsWith(root) ? address.slice(root.length).replace('.mp3', '') : ''
     requests.push(name)
@@ -143,6 +154,21 @@ describe('music and weather', () => {
     expect([heard(music), sounding.size]).toEqual([false, 0])
   })
 
+  it('comes after the first pictures of the game, and the login’s goes on until then', async () => {
+    sound.playMusicByPath(1)
+    await arrival()
+    requests = []
+    globals.Loading = true
+    sound.playMusicList([12])
+    pass(2.9)
+    await arrival()
+    expect([requests, heard(music)]).toEqual([[], ['town', 0.5]])
+    pass(0.2)
+    await arrival()
+    expect([requests, heard(music)]).toEqual([['plaza'], ['plaza', 1]])
+    globals.Loading = false
+  })
+
   it('is loaded anew after each failure, which is told once', async () => {
     const told = vi.spyOn(console, 'error').mockImplementation(() => {})
     for (let i = 0; i < 2; i++) {
@@ -202,6 +228,13 @@ describe('effects', () => {
     drop()
     expect(users('bell.mp3')).toBe(1)
     vi.useRealTimers()
+  })
+
+  it('come before those that are only held', async () => {
+    sound.hold([10, 11])
+    sound.playMusicByPath(11)
+    await arrival()
+    expect([requests, players().map(heard)]).toEqual([['gong', 'horn'], [['gong', 1]]])
   })
 
   it('of a phone call are not heard after it', async () => {

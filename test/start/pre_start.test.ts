@@ -3,11 +3,10 @@ import { loop, Node, stage } from '#engine'
 import { PreStartMgr } from '../../src/mgrs/pre_start_mgr'
 import { useManagers } from '../core/world'
 
-it('loads one layout after the other, then scripts and sounds, and nothing in slow frames', () => {
-  const script = { rel: 'later', onload() {} }
+it('loads one layout after the other, then the scripts, and nothing in slow frames', () => {
+  const script = { rel: 'later' }
   vi.stubGlobal('document', { querySelector: () => (script.rel === 'later' ? script : null) })
   const asked: string[] = []
-  const sounds: number[] = []
   let arrive = () => {}
   useManagers({
     ResMgr: {
@@ -16,12 +15,7 @@ it('loads one layout after the other, then scripts and sounds, and nothing in sl
         arrive = () => callback(null, new Node())
       },
     },
-    SoundMgr: {
-      hold(ids) {
-        sounds.push(...ids)
-        return () => {}
-      },
-    },
+    SoundMgr: { hold: () => () => {} },
   })
   const node = new Node()
   stage.scene.addChild(node)
@@ -42,9 +36,6 @@ it('loads one layout after the other, then scripts and sounds, and nothing in sl
   frames(0.06)
   expect(script.rel).toBe('later')
   frames(0.01)
-  expect([sounds, script.rel]).toEqual([[], 'modulepreload'])
-  script.onload()
-  frames(0.01)
-  expect(sounds).toEqual([1301, 1002, 1304])
+  expect(script.rel).toBe('modulepreload')
   expect(asked).toEqual(['common_uibase_sys', 'entity_build'])
 })

@@ -36,7 +36,7 @@ const SOUNDS: Record<number, [name: string, ...Layer[]]> = {
 }
 
 export const tables: Tables = {
-  sound: Object.fromEntries(Object.entries(SOUNDS).map(([id, [name]]) => [id, effect(`skills/${name}`, 75)])),
+  sound: Object.fromEntries(Object.entries(SOUNDS).map(([id, [name]]) => [id, effect(`skills/${name}`, 60)])),
 }
 
 export const files: Files = Object.fromEntries(

@@ -12,11 +12,21 @@ interface Releasable {
 type Answer = (error: Error | null, asset?: unknown) => void
 
 /**
- * What files are for, the most urgent first: the tables and the map, the player's own figure, open screens, the figures
- * on them, those on the map; what nothing shows yet comes last. A download begins only while fewer than its number run:
- * beside few large ones the urgent find room.
+ * What files are for, the most urgent first: the tables and the map, the player's own figure, open screens, the noise
+ * of what happens there, the figures on them, those on the map; what nothing shows yet comes last. A download begins
+ * only while fewer than its number run: beside few large ones the urgent find room.
  */
-const URGENCIES = { world: 8, player: 8, screen: 8, portrait: 6, figure: 4, rest: 5, sound: 5, later: 4 }
+const URGENCIES = {
+  world: 8,
+  player: 8,
+  screen: 8,
+  effect: 8,
+  portrait: 6,
+  figure: 4,
+  rest: 5,
+  sound: 5,
+  later: 4,
+}
 export type Urgency = keyof typeof URGENCIES
 
 /** While a figure waits, one of these runs at a time, so that they are not put off for ever. */
@@ -25,7 +35,7 @@ const ASIDE: readonly Urgency[] = ['rest', 'sound']
 const order = Object.keys(URGENCIES) as Urgency[]
 
 /** Without the world nobody can play, and who wants a sound again has it looked for again. */
-const WORTH_EVERY_TRY: readonly Urgency[] = ['world', 'sound']
+const WORTH_EVERY_TRY: readonly Urgency[] = ['world', 'effect', 'sound']
 
 /** Milliseconds until a file that the server doesn't have is looked for again. */
 const ABSENCE = 60_000

@@ -50,7 +50,8 @@ export class AudioSource extends Component {
   stop(): void {
     forgetSpeaker(this.#later)
     if (this.#playing) fade(this.#playing, this.#gain!)
-    this.#playing = undefined
+    // The next volume is not for what fades.
+    this.#playing = this.#gain = undefined
   }
 
   override cleanUp(): void {

@@ -20,8 +20,8 @@ export function forgetSpeaker(play: () => void): void {
   waiting.delete(play)
 }
 
-/** What is played now is heard now, and not only after a phone call. */
-export const isHeard = (): boolean => speaker()?.state === 'running'
+/** What is played now is heard now, and not only after a phone call. The first sound of all starts the output. */
+export const isHeard = (): boolean => !isSilenced() && (!context || context.state === 'running')
 
 /** Does it as soon as the page may be heard. */
 export function onceHeard(deed: () => void): void {

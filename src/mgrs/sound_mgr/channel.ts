@@ -47,6 +47,7 @@ export class Channel {
 export const loops = ({ loop }: SoundRow): boolean => !!Math.trunc(Number(loop ?? 0))
 
 export function start(player: AudioSource, clip: AudioClip, row: SoundRow, volume: number): void {
+  player.stop()
   player.clip = clip
   player.loop = loops(row)
   player.volume = volume

@@ -24,7 +24,7 @@ export class JsbSoundMgr extends SoundPlayer {
   _resRoot = settings.NativeResDir || 'resources'
 
   protected readonly clips = new SoundClips({
-    load: (path, callback) => assets.load(`${this._resRoot}/${path}`, callback, 'sound'),
+    load: (path, ...order) => assets.load(`${this._resRoot}/${path}`, ...order),
     release: (path) => assets.release(`${this._resRoot}/${path}`),
   })
   private readonly sounds = new Set<Sound>()
@@ -45,13 +45,12 @@ export class JsbSoundMgr extends SoundPlayer {
   protected override play(id: number, row: SoundRow): void {
     if (isMusic({ row })) this.music = id
     if (isMusic({ row }) ? !this.musicOn : !this.effectsOn) return
-    if (!isUnique({ row }) && !isHeard()) return
     if (isUnique({ row })) {
       const rival = [...this.sounds].find((each) => isUnique(each) && each.row.TypeId === row.TypeId)
       if (rival?.row.wedPath === row.wedPath) return
       if (isMusic({ row })) this.stopMusic()
       else this.stop((each) => each === rival)
-    }
+    } else if (!isHeard()) return
     const player = this.idlePlayers.pop() ?? this.node.addComponent(AudioSource)
     this.begin({ row, player, began: false })
   }

@@ -1,4 +1,4 @@
-import { AudioClip } from '#engine'
+import { AudioClip, type Urgency } from '#engine'
 import type { Loaded } from '../../core/res_mgr'
 import { zqx } from '../../zqx'
 
@@ -9,14 +9,13 @@ type Arrived = (clip?: AudioClip) => void
 
 /** Where the sound files lie. */
 export interface SoundFiles {
-  load(path: string, callback: Loaded): void
+  load(path: string, callback: Loaded, urgency: Urgency): void
   release(path: string): void
 }
 
 /** The sound files by their path; one stays in memory for a while after it was last heard. */
 export class SoundClips {
   private readonly clips = new Map<string, AudioClip>()
-  private readonly waiting = new Map<string, Arrived[]>()
   private readonly lacking = new Set<string>()
 
   constructor(private readonly files: SoundFiles) {
@@ -24,31 +23,21 @@ export class SoundClips {
   }
 
   /** Calls back at once when the file is there, and with nothing when it can't be had. */
-  load(path: string, callback: Arrived): void {
+  load(path: string, callback: Arrived, urgency: Urgency = 'sound'): void {
     const clip = this.clips.get(path)
     if (clip) return callback(clip)
-    const waiting = this.waiting.get(path)
-    if (waiting) {
-      waiting.push(callback)
-      return
-    }
-    this.waiting.set(path, [callback])
-    this.files.load(path, (error, file) => this.arrived(path, error, file))
+    this.files.load(path, (error, file) => callback(this.arrived(path, error, file)), urgency)
   }
 
-  /** Keeps them at hand, heard or not, until what it gives is called. */
-  hold(paths: readonly string[]): () => void {
-    let held = true
-    const counted: string[] = []
-    for (const path of paths)
-      this.load(path, (clip) => {
-        if (!clip || !held) return
-        this.count(path)
-        counted.push(path)
-      })
+  /** Keeps them at hand until what it gives is called. */
+  hold(paths: readonly string[], urgency?: Urgency): () => void {
+    for (const path of paths) {
+      this.count(path)
+      this.load(path, () => {}, urgency)
+    }
+    const held = [...paths]
     return () => {
-      held = false
-      for (const path of counted.splice(0)) this.release(path)
+      for (const path of held.splice(0)) this.release(path)
     }
   }
 
@@ -60,21 +49,20 @@ export class SoundClips {
     zqx.CountMgr.reduce(POOL, path)
   }
 
-  private arrived(path: string, error: unknown, file: unknown): void {
-    const clip = file instanceof AudioClip ? file : undefined
-    if (clip) {
-      this.clips.set(path, clip)
-      this.lacking.delete(path)
-      // Unless it is played now, it has to expire.
-      this.release(path)
-    } else if (!this.lacking.has(path)) {
+  private arrived(path: string, error: unknown, file: unknown): AudioClip | undefined {
+    if (!(file instanceof AudioClip)) {
       // Steps and blows ask again and again.
+      if (!this.lacking.has(path)) console.error(`The sound ${path} could not be loaded`, error)
       this.lacking.add(path)
-      console.error(`The sound ${path} could not be loaded`, error)
+      return undefined
     }
-    const waiting = this.waiting.get(path) ?? []
-    this.waiting.delete(path)
-    for (const callback of waiting) callback(clip)
+    if (this.clips.has(path)) this.files.release(path)
+    else {
+      this.clips.set(path, file)
+      // Unless it is held or played now, it has to expire.
+      if (!zqx.CountMgr.users(POOL, path)) this.release(path)
+    }
+    return file
   }
 
   private forget(paths: readonly string[]): void {

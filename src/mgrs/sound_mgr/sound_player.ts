@@ -1,4 +1,4 @@
-import type { AudioClip } from '#engine'
+import type { AudioClip, Urgency } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Config } from '../../tables'
 import type { SoundRow } from '../../tables/rows/sound'
@@ -35,14 +35,18 @@ export abstract class SoundPlayer extends BaseComponent {
   playMusicList(list: readonly number[]): void {
     this.playList = list
     this.position = 0
+    if (!list.length) return this.stopMusic()
     this.leaveMusic()
-    if (list.length) this.playMusicByPath(list[0]!)
+    this.playMusicByPath(list[0]!)
   }
 
   /** Keeps effects at hand that will soon be needed, until what it gives is called. */
-  hold(ids: Iterable<number>): () => void {
+  hold(ids: Iterable<number>, urgency?: Urgency): () => void {
     const rows = soundSettings.effectsOn ? [...ids].flatMap((id) => Config('sound')?.[id] ?? []) : []
-    return this.clips.hold(rows.map(({ wedPath }) => wedPath))
+    return this.clips.hold(
+      rows.map(({ wedPath }) => wedPath),
+      urgency,
+    )
   }
 
   setAllMusicMute(): void {
