@@ -18,7 +18,7 @@ import { Button, hasty } from './button'
 const MOMENT = 0.299
 /** What has changed since the last tap has to be seen for so long before the next one pays … */
 const SEEN = 0.499
-/** … and the finger has to pause, longer on what has only come since. */
+/** … and the finger has to pause: on the same button, or where something else lay. */
 const [AGAIN, ANEW] = [0.849, 0.999]
 /** In window units: a tap so near the last one is meant for the same thing. */
 const NEAR = 44
@@ -36,6 +36,8 @@ export class Touches extends TouchTarget {
   private latest: Finger | undefined
   /** The last touch before it that counted. */
   private before: Finger | undefined
+  /** The latest came after a pause. */
+  private isCalm = false
   private readonly strays = new WeakSet<Finger>()
   private restedAt = Number.NEGATIVE_INFINITY
   private paidAt = Number.NEGATIVE_INFINITY
@@ -48,6 +50,7 @@ export class Touches extends TouchTarget {
       if (slip) hasty.add(finger)
       if (slip === 'stray') this.strays.add(finger)
       this.before = this.last
+      this.isCalm = !!this.latest && finger.began - this.latest.began >= AGAIN
       this.latest = finger
     } else if (finger === this.latest && finger.travel > NEAR && !buttonOf(finger)?.pressed) {
       // Who drags something looks, but not in a hurry.
@@ -78,6 +81,7 @@ export class Touches extends TouchTarget {
 
   /** A stray touch is meant for what has gone. A hasty one comes too soon to pay, but may still drag a list. */
   slipAt(point: Vec2): 'stray' | 'hasty' | undefined {
+    const { latest } = this
     const now = topAt(point)
     const button = now?.getComponent(Button)
     const last = this.lastFor(point, now)
@@ -94,9 +98,11 @@ export class Touches extends TouchTarget {
     if (!button || !(isOther ? button.costsNow : button.paysNow)) return undefined
     if (rested < ANEW) return 'hasty'
     const changed = Math.min(came, gone, since(button.pricedAt), since(this.paidAt))
-    if (!this.latest || changed === Number.POSITIVE_INFINITY) return undefined
-    const pause = came === Number.POSITIVE_INFINITY ? AGAIN : ANEW
-    return changed < SEEN || loop.time - this.latest.began < pause ? 'hasty' : undefined
+    if (!latest || changed === Number.POSITIVE_INFINITY) return undefined
+    // Who calmly taps away what lay over the button needs to be refused only once.
+    const isTold = this.isCalm && pressedBy(latest) === now && came === Number.POSITIVE_INFINITY
+    const pause = isOther && !isTold ? ANEW : AGAIN
+    return changed < SEEN || loop.time - latest.began < pause ? 'hasty' : undefined
   }
 
   /** Since the finger went down, something has come over what it was to pay for, or the last payment was answered. */
