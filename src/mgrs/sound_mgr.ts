@@ -83,8 +83,9 @@ export class SoundMgr extends SoundPlayer {
 
   /** A trainer on the way into the game hears the login's music meanwhile. */
   private fetch(...[path, callback, urgency]: Parameters<SoundFiles['load']>): void {
-    const isEntering = !!globals.RoleId && !globals.FirstLoadEnd
-    if (isEntering) timers.once(this, () => this.fetch(path, callback, 'later'), PICTURES_FIRST)
+    const { FirstLogin, FirstLoadEnd, RoleId } = globals
+    if (!FirstLogin && !FirstLoadEnd && RoleId)
+      timers.once(this, () => this.fetch(path, callback, 'later'), PICTURES_FIRST)
     else zqx.ResMgr.loadWebRes(path, callback, urgency)
   }
 

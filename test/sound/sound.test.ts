@@ -158,7 +158,7 @@ describe('music and weather', () => {
     sound.playMusicByPath(1)
     await arrival()
     requests = []
-    Object.assign(globals, { RoleId: 1, FirstLoadEnd: false })
+    Object.assign(globals, { FirstLogin: false, RoleId: 1, FirstLoadEnd: false })
     sound.playMusicList([12])
     pass(4)
     await arrival()
@@ -167,7 +167,7 @@ describe('music and weather', () => {
     pass(3)
     await arrival()
     expect([requests, heard(music)]).toEqual([['plaza'], ['plaza', 1]])
-    globals.RoleId = 0
+    globals.FirstLogin = true
   })
 
   it('is loaded anew after each failure, which is told once', async () => {
