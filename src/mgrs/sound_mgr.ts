@@ -1,4 +1,4 @@
-import { type AudioClip, AudioSource, isHeard, onceHeard, timers, type Urgency } from '#engine'
+import { type AudioClip, AudioSource, isHeard, onceHeard, timers } from '#engine'
 import { globals } from '../global'
 import { Config } from '../tables'
 import type { SoundRow } from '../tables/rows/sound'
@@ -81,11 +81,12 @@ export class SoundMgr extends SoundPlayer {
     this.music.leave()
   }
 
-  /** Who is entering the game hears the login's music meanwhile. */
+  /** A trainer on the way into the game hears the login's music meanwhile. */
   private fetch(...[path, callback, urgency]: Parameters<SoundFiles['load']>): void {
-    const load = (now: Urgency) => zqx.ResMgr.loadWebRes(path, callback, now)
-    if (globals.Loading) timers.once(this, () => load('later'), PICTURES_FIRST)
-    else load(urgency)
+    const { FirstLogin, FirstLoadEnd, RoleId } = globals
+    if (!FirstLogin && !FirstLoadEnd && RoleId)
+      timers.once(this, () => this.fetch(path, callback, 'later'), PICTURES_FIRST)
+    else zqx.ResMgr.loadWebRes(path, callback, urgency)
   }
 
   private playEffect(row: SoundRow): void {

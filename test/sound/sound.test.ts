@@ -158,15 +158,16 @@ describe('music and weather', () => {
     sound.playMusicByPath(1)
     await arrival()
     requests = []
-    globals.Loading = true
+    Object.assign(globals, { FirstLogin: false, RoleId: 1, FirstLoadEnd: false })
     sound.playMusicList([12])
-    pass(2.9)
+    pass(4)
     await arrival()
     expect([requests, heard(music)]).toEqual([[], ['town', 0.5]])
-    pass(0.2)
+    globals.FirstLoadEnd = true
+    pass(3)
     await arrival()
     expect([requests, heard(music)]).toEqual([['plaza'], ['plaza', 1]])
-    globals.Loading = false
+    globals.FirstLogin = true
   })
 
   it('is loaded anew after each failure, which is told once', async () => {
