@@ -319,11 +319,12 @@ describe('a trip is seen through', () => {
 
 test('a tap on somebody who stands beside the suitcase is meant for them', async () => {
   await play('veteran')
-  const self = zqx.SceneMgr.getCurMap()!.mainRole!.node
-  const people = self.parent!
-  const somebody = people.children.find((node) => node.name === self.name && node !== self)!
+  const map = zqx.SceneMgr.getCurMap()!
+  const somebody = map.node.find(
+    (node) => node.name === 'entity_cityPlayer' && node.active && node !== map.mainRole!.node,
+  )!
   const { x, y } = nodeOf('spTravel').worldBox
-  const place = people.fromWorld({ x: x - 15, y: y - 36 })
+  const place = somebody.parent!.fromWorld({ x: x - 15, y: y - 36 })
   somebody.setPosition(place.x, place.y)
   await tap('spTravel', { off: { x: -39, y: 0 }, force: true })
   await sees(inside('main_sceneBtn_sys', 'ndHead'))

@@ -101,8 +101,8 @@ export class Touches extends TouchTarget {
     if (!latest || changed === Number.POSITIVE_INFINITY) return undefined
     // Who calmly taps away what lay over the button needs to be refused only once.
     const isTold = this.isCalm && pressedBy(latest) === now && came === Number.POSITIVE_INFINITY
-    const pause = isOther && !isTold ? ANEW : AGAIN
-    return changed < SEEN || loop.time - latest.began < pause ? 'hasty' : undefined
+    const paused = loop.time - latest.began >= (isOther && !isTold ? ANEW : AGAIN)
+    return paused && changed >= SEEN ? undefined : 'hasty'
   }
 
   /** Since the finger went down, something has come over what it was to pay for, or the last payment was answered. */
