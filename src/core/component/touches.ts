@@ -26,6 +26,7 @@ const NEAR = 44
 /** What takes a touch there. */
 const topAt = (point: Vec2) => aimedAt(stage.scene, point).find(({ passTouches }) => !passTouches)
 const pressedBy = (finger: Finger | undefined) => finger?.takers.at(-1)?.path[0]
+const buttonOf = (finger: Finger) => pressedBy(finger)?.getComponent(Button)
 
 /**
  * Hears every touch before the nodes below it. None gets through while `StopTouch` is set, and none that repeats the
@@ -51,9 +52,9 @@ export class Touches extends TouchTarget {
       this.before = this.last
       this.isCalm = !!this.latest && finger.began - this.latest.began >= AGAIN
       this.latest = finger
-    } else if (finger.travel > NEAR && !pressedBy(finger)?.getComponent(Button)?.pressed) {
-      // Who drags something looks.
-      this.before = this.latest = undefined
+    } else if (finger === this.latest && finger.travel > NEAR && !buttonOf(finger)?.pressed) {
+      // Who drags something looks, but not in a hurry.
+      this.latest = hasty.has(finger) ? this.before : undefined
     } else if (type === 'touch-end' && this.isOutdated(finger)) hasty.add(finger)
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
   }
@@ -106,12 +107,12 @@ export class Touches extends TouchTarget {
 
   /** Since the finger went down, something has come over what it was to pay for, or the last payment was answered. */
   private isOutdated(finger: Finger): boolean {
-    const pressed = pressedBy(finger)
-    const button = pressed?.getComponent(Button)
+    const button = buttonOf(finger)
     if (!button?.costsNow) return false
+    const { node, paysNow } = button
     const top = topAt(finger.point)
-    const isCovered = !!top && top !== pressed && top._turned > finger.began
-    return isCovered || (button.paysNow && pressedBy(this.before) === pressed && this.paidAt > finger.began)
+    if (top && top !== node && top._turned > finger.began) return true
+    return paysNow && pressedBy(this.before) === node && this.paidAt > finger.began
   }
 
   /** The last tap, if this one is for the same: a wide button is one thing. */
