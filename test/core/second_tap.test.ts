@@ -193,6 +193,13 @@ test('a double tap on "OK" opens no profile from the ranking beneath', async () 
   expect(views()).toEqual(['common_uibase_sys'])
 })
 
+test('a slow double tap takes a title off, and not back on', async () => {
+  await play('veteran')
+  await open(6)
+  await tap('Take off', { times: 2, apart: 0.4 })
+  expect(asked('Title.MsgTitleDress')).toHaveLength(1)
+})
+
 const DIAMONDS = 1
 const playRich = () => play('veteran', { prepare: (trainer) => changeRole(trainer, { gold: 9000 }) })
 

@@ -61,8 +61,8 @@ const BEHAVIOUR = [
   'autoGrey',
 ] as const
 
-/** Longer than between the halves of a double tap, and shorter than between the taps of who repeats a step by habit. */
-const DOUBLE = 0.349
+/** The `clickDelay` of steps that players repeat by habit: a hair longer than between the halves of a double tap. */
+export const QUICK = 0.349
 
 /** Makes any node a button of the game. */
 export function pressable(click: Click | undefined, behaviour: Behaviour = {}) {
@@ -76,7 +76,6 @@ export function pressable(click: Click | undefined, behaviour: Behaviour = {}) {
     duration: 0.06,
     // The first tap has worked: nobody has to hear that the second came too soon.
     delayTips: false,
-    clickDelay: DOUBLE,
     ps: clickRecords(click),
     ...fields,
   } as const

@@ -1,5 +1,5 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { Btn, BtnFace, Piece, Rewards, Stars, Txt, type Words } from '../../core/kit'
+import { Btn, BtnFace, Piece, QUICK, Rewards, Stars, Txt, type Words } from '../../core/kit'
 import { canAskBattle } from '../../entity/ask_battle'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -35,7 +35,7 @@ export const layout = (
     </row>
     <Rewards name="rewards" size={84} left={22} top={55} width={310} exact />
     <row right={18} top={64} gap={12}>
-      <Btn name="btnSweep" as="small" text={SWEEP} click="didClickSweep" />
+      <Btn name="btnSweep" as="small" text={SWEEP} click="didClickSweep" clickDelay={QUICK} />
       <Btn name="btnFight" as="small" text={FIGHT} click="didClickFight" />
     </row>
   </Piece>

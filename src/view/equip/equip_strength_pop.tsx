@@ -1,6 +1,17 @@
 import { Button } from '../../core/component/button'
 import { Pending } from '../../core/component/pending'
-import { type Amount, Check, CostBtn, CostCell, lacking, Piece as Mark, Pop, Stat, Txt } from '../../core/kit'
+import {
+  type Amount,
+  Check,
+  CostBtn,
+  CostCell,
+  lacking,
+  Piece as Mark,
+  Pop,
+  QUICK,
+  Stat,
+  Txt,
+} from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { spoken, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -30,7 +41,13 @@ export const layout = (
           <Check name="makeUp" text={['钻石补足', 'Buy what’s short', '부족분 구매']} />
           <prefab is="item_count_unit" name="ndPrice" width={112} />
         </row>
-        <CostBtn name="btnPay" text={['强化', 'Enhance', '강화']} kind="gold" width={400} />
+        <CostBtn
+          name="btnPay"
+          text={['强化', 'Enhance', '강화']}
+          kind="gold"
+          width={400}
+          clickDelay={QUICK}
+        />
       </column>
     </row>
     <Txt name="txtTop" text={AT_THE_TOP} width={552} align="center" />

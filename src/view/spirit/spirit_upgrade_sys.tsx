@@ -1,5 +1,5 @@
 import { isGrown, Pending } from '../../core/component/pending'
-import { Btn, CostBtn, Gauge, painted, StatGrid, Txt } from '../../core/kit'
+import { Btn, CostBtn, Gauge, painted, QUICK, StatGrid, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { spoken, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -17,8 +17,14 @@ export const layout = (
     </node>
     <StatGrid name="stats" left={0} right={0} top={136} />
     <row centerX={0} bottom={4} gap={28}>
-      <CostBtn name="btnLeap" pays={false} text={['升10级', '+10 levels', '+10 레벨']} width={324} />
-      <Btn kind="gold" text={['升1级', '+1 level', '+1 레벨']} click={['upgrade', '1']} />
+      <CostBtn
+        name="btnLeap"
+        pays={false}
+        clickDelay={QUICK}
+        text={['升10级', '+10 levels', '+10 레벨']}
+        width={324}
+      />
+      <Btn kind="gold" text={['升1级', '+1 level', '+1 레벨']} click={['upgrade', '1']} clickDelay={QUICK} />
     </row>
   </node>
 )

@@ -1,6 +1,6 @@
 import { Sprite } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { CellShade, Cost, painted, pressable, Txt } from '../../../core/kit'
+import { CellShade, Cost, painted, pressable, QUICK, Txt } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Care, restsUntil } from '../../../rules/breeding'
 import { skinAtlas } from '../../../skin/atlas'
@@ -18,7 +18,7 @@ declare module '../../../newStore' {
 
 export const layout = (
   <node width={166} height={176}>
-    <node cover use={[painted('row'), pressable('didClickBtn')]}>
+    <node cover use={[painted('row'), pressable('didClickBtn', { clickDelay: QUICK })]}>
       <sprite name="spIcon" centerX={0} top={10} width={76} height={76} />
       <Txt
         name="txtName"

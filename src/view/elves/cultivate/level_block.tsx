@@ -1,6 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { getItemPath } from '../../../core/component/picture_paths'
-import { Btn, type Caption, CostBtn, Gauge, painted, StatGrid, Txt, worded } from '../../../core/kit'
+import { Btn, type Caption, CostBtn, Gauge, painted, QUICK, StatGrid, Txt, worded } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
@@ -40,13 +40,14 @@ export class LevelBlock extends Block {
             </row>
           </node>
           <row left={0} right={0} bottom={0} height={96} gap={12} share>
-            <CostBtn name="btn_upgrade10" as="wide" pays={false} />
+            <CostBtn name="btn_upgrade10" as="wide" pays={false} clickDelay={QUICK} />
             <Btn
               name="btn_upgrade1"
               as="wide"
               kind="gold"
               text={['升1级', '+1 level', '+1 레벨']}
               click={['didClickUpgradeFunc', '1']}
+              clickDelay={QUICK}
             />
           </row>
         </node>

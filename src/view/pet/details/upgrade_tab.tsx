@@ -1,7 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
-import { CostBtn, Piece, Stat, spoken, Txt } from '../../../core/kit'
+import { CostBtn, Piece, QUICK, Stat, spoken, Txt } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { PET_BAG, type Pet, PetGrowth, petGrowth, petLevel, petStars } from '../../../rules/pet'
@@ -55,6 +55,7 @@ export class UpgradeTab extends BaseComponent {
         <CostBtn
           name="btnUpgrade"
           pays={false}
+          clickDelay={QUICK}
           kind="gold"
           text={Caption.levelUp}
           width={330}
