@@ -318,7 +318,10 @@ describe('a trip is seen through', () => {
 
 test('a tap on somebody who stands beside the suitcase is meant for them', async () => {
   await play('veteran')
-  const somebody = nodeOf('entity_cityPlayer')
+  const map = zqx.SceneMgr.getCurMap()!
+  const somebody = map.node.find(
+    (node) => node.name === 'entity_cityPlayer' && node.active && node !== map.mainRole!.node,
+  )!
   const { x, y } = nodeOf('spTravel').worldBox
   const place = somebody.parent!.fromWorld({ x: x - 15, y: y - 36 })
   somebody.setPosition(place.x, place.y)
