@@ -84,7 +84,7 @@ export class SoundMgr extends SoundPlayer {
   /** A trainer on the way into the game hears the login's music meanwhile. */
   private fetch(...[path, callback, urgency]: Parameters<SoundFiles['load']>): void {
     const { FirstLogin, FirstLoadEnd, RoleId } = globals
-    if (!FirstLogin && !FirstLoadEnd && RoleId)
+    if (urgency !== 'effect' && !FirstLogin && !FirstLoadEnd && RoleId)
       timers.once(this, () => this.fetch(path, callback, 'later'), PICTURES_FIRST)
     else zqx.ResMgr.loadWebRes(path, callback, urgency)
   }

@@ -161,12 +161,17 @@ describe('music and weather', () => {
     Object.assign(globals, { FirstLogin: false, RoleId: 1, FirstLoadEnd: false })
     sound.playMusicList([12])
     pass(4)
+    sound.playMusicByPath(7)
     await arrival()
-    expect([requests, heard(music)]).toEqual([[], ['town', 0.5]])
+    // An effect would be heard too late.
+    expect([requests, heard(music)]).toEqual([['bell'], ['town', 0.5]])
     globals.FirstLoadEnd = true
     pass(3)
     await arrival()
-    expect([requests, heard(music)]).toEqual([['plaza'], ['plaza', 1]])
+    expect([requests, heard(music)]).toEqual([
+      ['bell', 'plaza'],
+      ['plaza', 1],
+    ])
     globals.FirstLogin = true
   })
 

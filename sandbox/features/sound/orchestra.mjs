@@ -86,10 +86,10 @@ async function mp3(samples, loops) {
   encoder.configure({ sampleRate: RATE, outputSampleRate: RATE, channels: 1, bitrate: BITRATE })
   // The encoder needs a run-up. That of a loop is what is heard before it, so its seam has no edge.
   const runUp = 2 * FRAME
-  const whole = new Float32Array(samples.length + 2 * runUp)
+  const whole = new Float32Array(runUp + samples.length + FRAME)
   if (loops) {
     whole.set(samples.subarray(-runUp))
-    whole.set(samples.subarray(0, runUp), runUp + samples.length)
+    whole.set(samples.subarray(0, FRAME), runUp + samples.length)
   }
   whole.set(samples, runUp)
   const body = Buffer.from(encoder.encode([whole]))

@@ -20,12 +20,12 @@ const PIECES: Record<number, keyof typeof scores> = {
 }
 /** Short ones, each as loud as it is great. */
 const MOMENTS: Record<number, [name: keyof typeof scores, volumeAcquiescent: number]> = {
-  1002: ['reveal', 70],
+  1002: ['reveal', 55],
   1302: ['won', 65],
   1303: ['lost', 55],
   1304: ['drawn', 55],
   1306: ['grown', 60],
-  1307: ['risen', 70],
+  1307: ['risen', 60],
 }
 
 const track = (name: string) => ({
