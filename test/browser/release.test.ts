@@ -28,7 +28,7 @@ test('a page whose first script fails tries once more by itself, then when the p
   await see(page, '同意')
 })
 
-test('a page whose first script keeps it waiting says so, until that comes', async () => {
+test('a page whose first script keeps it waiting says so, to who looks at it, until that comes', async () => {
   let come = () => {}
   const held = new Promise<void>((passed) => {
     come = passed
@@ -43,8 +43,16 @@ test('a page whose first script keeps it waiting says so, until that comes', asy
           setTimeout(task)
         },
       })
+      Object.defineProperty(document, 'hidden', { value: true, configurable: true })
     })
     await page.route(/index-.*\.js/, (route) => held.then(() => route.continue()))
+  })
+  await page.waitForFunction("document.getElementById('waiting')")
+  await page.waitForTimeout(500)
+  expect(await page.getByText('Retry').isVisible()).toBe(false)
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'hidden', { value: false })
+    document.dispatchEvent(new Event('visibilitychange'))
   })
   await page.getByText('Retry').waitFor()
   come()
