@@ -1,7 +1,7 @@
-import { mkdirSync, mkdtempSync, readdirSync, utimesSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import { clearOldFiles } from '../../tools/old_files.mjs'
 
 const HOUR = 3_600_000
@@ -12,6 +12,7 @@ afterEach(() => {
 
 test('each build leaves the scripts of the one before for three days, and the settings for ever', () => {
   const client = mkdtempSync(join(tmpdir(), 'client-'))
+  onTestFinished(() => rmSync(client, { recursive: true }))
   mkdirSync(`${client}/assets`)
   vi.useFakeTimers({ toFake: ['Date'], now: 0 })
   const build = (hours: number, script: string) => {
