@@ -74,6 +74,13 @@ test('what the report tells was paid, and a short break has none', async () => {
   await sees('Daily Check-in')
 })
 
+test('who has passed no stage yet hears nothing of battles won meanwhile', async () => {
+  await play('new')
+  await relogin({ popUps: true, away: () => clock.skip(2 * HOUR) })
+  await seconds(2)
+  await seesNo('While you were away')
+})
+
 async function report(of: Partial<Role.MsgLogoutInfoRsp>) {
   player.send('Role.MsgLogoutInfoRsp', { ...blank('Role.MsgLogoutInfoRsp'), ...of })
   await seconds(0.1)

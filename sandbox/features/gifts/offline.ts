@@ -7,7 +7,6 @@ import { PRIZE } from '../activity/prizes'
 import { hasRoomFor } from '../bag/pages'
 import { give } from '../item/goods'
 import { EXPERIENCE } from '../role/levels'
-import { roleOf } from '../role/role'
 import { stagesOf } from '../stages/stages'
 import { experienceFactor } from '../welfare/cards'
 
@@ -57,7 +56,7 @@ export function joined(player: Player) {
   const { since = now(), counted } = absenceOf(player)
   const away = now() - since
   absenceOf(player).since = undefined
-  if (away < BATTLE || !roleOf(player).roleId) return
+  if (away < BATTLE || !stagesOf(player)) return
   const spoils = spoilsOf(player, away)
   player.quietly(() => {
     if (!counted) for (const { id, count } of spoils.rwdList) give(player, id, count)
