@@ -27,17 +27,19 @@ import {
   player,
   press,
   seconds,
+  sees,
   show,
   slow,
   spoil,
   type Target,
   tap,
+  tips,
   until,
   views,
 } from '../play'
 import { inTheField } from '../stages/road'
 
-const RAISE = 1
+const [RAISE, STARS] = [1, 3]
 
 async function openPets() {
   await play('veteran')
@@ -183,6 +185,20 @@ test.each([
   await tap(button)
   expect(paying()).toBeDefined()
 })
+
+test.each([
+  ['goods', () => play('veteran').then(() => open(71)), 'btnBuy', 'How many?'],
+  ['a star', () => openTab(STARS), inside('ndLower', 'Star up'), 'OK'],
+] as const)(
+  'who has closed the question about %s may ask at once again',
+  async (_, show, button, question) => {
+    await show()
+    // The second tap lands beside the question.
+    await tap(button, { times: 3, apart: 0.6 })
+    await sees(question)
+    expect(tips()).toEqual([])
+  },
+)
 
 test('a double tap on "OK" opens no profile from the ranking beneath', async () => {
   await play('veteran')

@@ -5,7 +5,7 @@ import { Cost, type CostProps, type Shortage } from './cost'
 import type { Goods } from './goods'
 
 export type CostBtnProps = NodeProps &
-  Pick<BtnProps, 'text' | 'kind' | 'as' | 'pays' | 'clickDelay'> &
+  Pick<BtnProps, 'text' | 'kind' | 'as' | 'pays' | 'free' | 'clickDelay'> &
   Pick<CostProps, 'held' | 'both'>
 
 const WIDTHS = { wide: 376, normal: 300, small: 240 }

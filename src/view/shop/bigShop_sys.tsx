@@ -94,7 +94,15 @@ export const layout = (
     />
     <Piece is="card" left={0} right={0} bottom={0} height={156}>
       <GoodsDetail name="detail" left={18} right={272} centerY={3} />
-      <CostBtn name="btnBuy" text={['购买', 'Buy', '구매']} kind="gold" width={250} right={16} centerY={0} />
+      <CostBtn
+        name="btnBuy"
+        text={['购买', 'Buy', '구매']}
+        kind="gold"
+        free
+        width={250}
+        right={16}
+        centerY={0}
+      />
     </Piece>
   </node>
 )

@@ -48,7 +48,7 @@ export class StarBlock extends GrowthBlock {
         <node {...FOOT}>
           <Need name="level" text={LEVEL} right={0} top={2} />
         </node>
-        <Bill name="bill" text={['升星', 'Star up', '별 올리기']} priceless={PRICELESS} />
+        <Bill name="bill" text={['升星', 'Star up', '별 올리기']} priceless={PRICELESS} free />
       </node>
       <TopNote name="top" />
     </node>

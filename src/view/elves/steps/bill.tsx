@@ -17,6 +17,8 @@ interface BillProps extends NodeProps {
   indent?: number
   /** Offers to pay for what is short in diamonds, unless this item is among the costs. */
   priceless?: number
+  /** The button only asks whether the player is sure. */
+  free?: boolean
 }
 
 /** What a step takes: items on the left, and on the right the button with its price. */
@@ -26,6 +28,7 @@ export class Bill extends BaseComponent {
     cell = 'elves_system_upgradeStar_unit',
     indent = 0,
     priceless = 0,
+    free,
     ...props
   }: BillProps): NodeRecord {
     const row = { direction: 'horizontal', gap: 4, cellScale: CELL_SCALE, enterAnim: false } as const
@@ -33,7 +36,7 @@ export class Bill extends BaseComponent {
       <node {...FOOT} {...props} fields={{ priceless }}>
         <List name="items" cell={cell} {...row} left={indent} right={ACTION + 6} top={0} bottom={0} />
         <MakeUp name="togMakeUp" right={0} top={36} width={ACTION} hidden />
-        <CostBtn name="btnPay" text={text} kind="gold" width={ACTION} right={0} bottom={4} />
+        <CostBtn name="btnPay" text={text} kind="gold" free={free} width={ACTION} right={0} bottom={4} />
       </node>
     )
   }
