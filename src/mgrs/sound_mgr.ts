@@ -82,11 +82,11 @@ export class SoundMgr extends SoundPlayer {
   }
 
   /** A trainer on the way into the game hears the login's music meanwhile. */
-  private fetch(...[path, callback, urgency]: Parameters<SoundFiles['load']>): void {
+  private fetch(...order: Parameters<SoundFiles['load']>): void {
     const { FirstLogin, FirstLoadEnd, RoleId } = globals
-    if (urgency !== 'effect' && !FirstLogin && !FirstLoadEnd && RoleId)
-      timers.once(this, () => this.fetch(path, callback, 'later'), PICTURES_FIRST)
-    else zqx.ResMgr.loadWebRes(path, callback, urgency)
+    if (order[2] !== 'effect' && !FirstLogin && !FirstLoadEnd && RoleId)
+      timers.once(this, () => this.fetch(...order), PICTURES_FIRST)
+    else zqx.ResMgr.loadWebRes(...order)
   }
 
   private playEffect(row: SoundRow): void {

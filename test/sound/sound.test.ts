@@ -37,6 +37,8 @@ beforeEach(() => {
       10: row(1, 'horn.mp3'),
       11: row(1, 'gong.mp3'),
       12: row(9, 'plaza.mp3'),
+      13: row(1, 'drum.mp3'),
+      14: row(9, 'dance.mp3'),
     },
   })
   requests = []
@@ -49,6 +51,8 @@ beforeEach(() => {
     horn: 2,
     gong: 2,
     plaza: 30,
+    drum: 2,
+    dance: 20,
   }
   vi.stubGlobal('fetch', async (address: string) => {
     const name = address.startsWith(root) ? address.slice(root.length).replace('.mp3', '') : ''
@@ -159,6 +163,7 @@ describe('music and weather', () => {
     await arrival()
     requests = []
     Object.assign(globals, { FirstLogin: false, RoleId: 1, FirstLoadEnd: false })
+    sound.hold([13], 'later')
     sound.playMusicList([12])
     pass(4)
     sound.playMusicByPath(7)
@@ -169,7 +174,7 @@ describe('music and weather', () => {
     pass(3)
     await arrival()
     expect([requests, heard(music)]).toEqual([
-      ['bell', 'plaza'],
+      ['bell', 'plaza', 'drum'],
       ['plaza', 1],
     ])
     globals.FirstLogin = true
@@ -194,15 +199,15 @@ describe('music and weather', () => {
     expect([heard(weather), users('rain.mp3')]).toEqual([false, 0])
   })
 
-  it('follows a list, each track beginning two seconds before the end of the last', async () => {
+  it('follows a list, each track there two seconds before the end of the last', async () => {
     sound.playMusicByPath(1)
-    sound.playMusicList([1, 2])
+    sound.playMusicList([1, 14])
     await arrival()
     pass(27.9)
+    await arrival()
     expect(heard(music)).toEqual(['town', 0.5])
     pass(0.2)
-    await arrival()
-    expect(heard(music)).toEqual(['fight', 1])
+    expect(heard(music)).toEqual(['dance', 1])
     pass(18.1)
     expect(heard(music)).toEqual(['town', 0.5])
   })

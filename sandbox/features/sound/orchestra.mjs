@@ -50,7 +50,22 @@ async function perform({ voices, seconds, loops }) {
   for (let i = 0; i < ringing; i++) heard[i] += heard[length + i]
   const fading = loops ? 0 : RATE / 3
   for (let i = 0; i < fading; i++) heard[length - 1 - i] *= i / fading
-  return heard.slice(0, length)
+  const piece = heard.slice(0, length)
+  return loops ? turned(piece) : piece
+}
+
+/**
+ * Begins a loop up to 10 ms earlier, where it crosses zero: browsers that convert its rate halve the last sample, which
+ * would click.
+ */
+function turned(loop) {
+  const edge = (at) => Math.abs(loop[at - 1] + loop[at])
+  let start = loop.length - 1
+  for (let at = start; at > loop.length - RATE / 100; at--) if (edge(at) < edge(start)) start = at
+  const whole = new Float32Array(loop.length)
+  whole.set(loop.subarray(start))
+  whole.set(loop.subarray(0, start), loop.length - start)
+  return whole
 }
 
 /** Scales to a loudness in LUFS, near enough: treble counts more, and pauses don't count. */

@@ -21,10 +21,10 @@ const PIECES: Record<number, keyof typeof scores> = {
 /** Short ones, each as loud as it is great. */
 const MOMENTS: Record<number, [name: keyof typeof scores, volumeAcquiescent: number]> = {
   1002: ['reveal', 55],
-  1302: ['won', 65],
+  1302: ['won', 60],
   1303: ['lost', 55],
   1304: ['drawn', 55],
-  1306: ['grown', 60],
+  1306: ['grown', 55],
   1307: ['risen', 60],
 }
 

@@ -11,6 +11,8 @@ export const WEATHER = 8
 
 /** The next track of a list begins so many seconds before the end of the last. */
 const OVERLAP = 2
+/** Its file is fetched so many seconds before that end. */
+const AHEAD = 12
 
 /** What the sound managers of all hosts share: the settings, the silence of a hidden page, and the list of tracks. */
 export abstract class SoundPlayer extends BaseComponent {
@@ -71,6 +73,7 @@ export abstract class SoundPlayer extends BaseComponent {
   protected abstract applySettings(): void
 
   protected stopMusic(): void {
+    this.unschedule(this.fetchNext)
     this.unschedule(this.nextTrack)
   }
 
@@ -80,7 +83,9 @@ export abstract class SoundPlayer extends BaseComponent {
   }
 
   protected readonly musicBegan = ({ duration }: AudioClip): void => {
-    if (this.playList.length && duration) this.scheduleOnce(this.nextTrack, duration - OVERLAP)
+    if (!this.playList.length || !duration) return
+    this.scheduleOnce(this.fetchNext, duration - AHEAD)
+    this.scheduleOnce(this.nextTrack, duration - OVERLAP)
   }
 
   /** `volume`: that of the channel. */
@@ -88,8 +93,17 @@ export abstract class SoundPlayer extends BaseComponent {
     return this.muted || soundSettings.silent ? 0 : (volumeAcquiescent / 100) * volume
   }
 
+  private trackAt(position: number): number {
+    return this.playList[position % this.playList.length]!
+  }
+
+  private readonly fetchNext = (): void => {
+    const row = Config('sound')?.[this.trackAt(this.position + 1)]
+    if (row) this.clips.load(row.wedPath, () => {})
+  }
+
   private readonly nextTrack = (): void => {
     this.position += 1
-    this.playMusicByPath(this.playList[this.position % this.playList.length]!)
+    this.playMusicByPath(this.trackAt(this.position))
   }
 }
