@@ -7,6 +7,8 @@ import { held, tapButton } from '../activity/events'
 import {
   answer,
   asked,
+  closeAll,
+  heard,
   inside,
   open,
   picture,
@@ -126,7 +128,7 @@ test('the consolation box comes before the lucky one, and then a new game', asyn
   await sees('Start')
 })
 
-test('at midnight goals and lucky cards begin anew, and the chests that were won can still be opened', async () => {
+test('at midnight the goals begin anew, and the chests that were won can still be opened', async () => {
   await earnBothBoxes()
   await skip(DAY)
   await sees('Play hands (0 / 5)')
@@ -136,6 +138,25 @@ test('at midnight goals and lucky cards begin anew, and the chests that were won
     await sees(box)
     await tap('Continue')
   }
+})
+
+test('who has left the table gets the lucky chest after the first hand of the next day, and new cards to find', async () => {
+  await earnBothBoxes()
+  await closeAll()
+  await skip(DAY)
+  await open(252)
+  await start(11, 12, 2, 3, 10)
+  await tap('Hit')
+  await tap('Continue')
+  for (const box of ['Consolation chest', 'Lucky chest']) {
+    await seconds(1)
+    await tap('btnBox')
+    await sees(box)
+    await tap('Continue')
+  }
+  const cards = heard('Casino.MsgLuckyCardRsp').at(-1)!.luckyCardData
+  expect(cards.every(({ status }) => status)).toBe(false)
+  await sees('Start')
 })
 
 test('with a pet at the table nobody asks; five cards end the hitting', async () => {

@@ -73,8 +73,9 @@ const goalsOf = (player: Player) =>
     return { taskId: at + 1, count, status: Number(count === num) }
   })
 
+/** They stay found until their chest is opened: by them alone the client knows that it waits. */
 const luckyCardsOf = (player: Player) =>
-  LUCKY_CARDS.map((id) => ({ id, status: Number(todayOf(player).lucky.has(id)) }))
+  LUCKY_CARDS.map((id) => ({ id, status: Number(seatOf(player).luckyBox || todayOf(player).lucky.has(id)) }))
 const allFound = (player: Player) => todayOf(player).lucky.size === LUCKY_CARDS.length
 
 const tellGoals = (player: Player) => player.send('Casino.UpDataTasksData', { tasksData: goalsOf(player) })
@@ -195,6 +196,7 @@ export const messages: Handlers = {
     todayOf(player).luckyTaken = allFound(player)
     give(player, LUCKY_PRIZE.id, LUCKY_PRIZE.count)
     player.send('Casino.MsgGetLuckyCardRewardRsp', { reward: LUCKY_PRIZE })
+    if (!allFound(player)) tellLuckyCards(player)
   },
 }
 
