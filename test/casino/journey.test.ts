@@ -7,6 +7,7 @@ import { held, tapButton } from '../activity/events'
 import {
   answer,
   asked,
+  closeAll,
   inside,
   open,
   picture,
@@ -136,6 +137,28 @@ test('at midnight goals and lucky cards begin anew, and the chests that were won
     await sees(box)
     await tap('Continue')
   }
+})
+
+test('a lucky chest that was left behind is not lost to the next one', async () => {
+  await earnBothBoxes()
+  await closeAll()
+  await skip(DAY)
+  await open(252)
+  await start(11, 12, 2, 3, 7)
+  await tap('Hit')
+  await tap('Continue')
+  for (const box of ['Consolation chest', 'Lucky chest']) {
+    await seconds(1)
+    await tap('btnBox')
+    await sees(box)
+    await tap('Continue')
+  }
+  await start(10, 11, 9, 8)
+  await tap('Stand')
+  await tap('Continue')
+  await seconds(1)
+  await tap('btnBox')
+  await sees('Lucky chest')
 })
 
 test('with a pet at the table nobody asks; five cards end the hitting', async () => {
