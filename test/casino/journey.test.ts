@@ -140,22 +140,25 @@ test('at midnight the goals begin anew, and the chests that were won can still b
   }
 })
 
-test('who has left the table gets the lucky chest after the first hand of the next day, and new cards to find', async () => {
+test.each([
+  ['no chest', 10, ['Lucky chest']],
+  ['another', 7, ['Lucky chest', 'Lucky chest']],
+])('yesterday’s lucky chest waits for a hand that wins %s', async (_, third, lucky) => {
   await earnBothBoxes()
   await closeAll()
   await skip(DAY)
   await open(252)
-  await start(11, 12, 2, 3, 10)
+  await start(11, 12, 2, 3, third)
   await tap('Hit')
   await tap('Continue')
-  for (const box of ['Consolation chest', 'Lucky chest']) {
+  for (const box of ['Consolation chest', ...lucky]) {
     await seconds(1)
     await tap('btnBox')
     await sees(box)
     await tap('Continue')
   }
   const cards = heard('Casino.MsgLuckyCardRsp').at(-1)!.luckyCardData
-  expect(cards.every(({ status }) => status)).toBe(false)
+  expect(cards.every(({ status }) => status)).toBe(third === 7)
   await sees('Start')
 })
 

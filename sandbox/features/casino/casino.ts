@@ -48,17 +48,16 @@ interface Seat {
   due?: { winnings: number; total: number } | undefined
   losses: number
   boxes: number
-  /** Today's or an earlier one, until it is opened. */
-  luckyBox?: boolean
+  /** Today's and those of other days, until they are opened. */
+  luckyBoxes: number
 }
 
-const seatOf = state((): Seat => ({ losses: 0, boxes: 0 }))
+const seatOf = state((): Seat => ({ losses: 0, boxes: 0, luckyBoxes: 0 }))
 const todayOf = daily(() => ({
   played: 0,
   won: 0,
   best: 0,
   lucky: new Set(LUCKY_CARDS.slice(0, -1)),
-  luckyTaken: false,
 }))
 
 export const tables: Tables = {
@@ -75,7 +74,10 @@ const goalsOf = (player: Player) =>
 
 /** They stay found until their chest is opened: by them alone the client knows that it waits. */
 const luckyCardsOf = (player: Player) =>
-  LUCKY_CARDS.map((id) => ({ id, status: Number(seatOf(player).luckyBox || todayOf(player).lucky.has(id)) }))
+  LUCKY_CARDS.map((id) => ({
+    id,
+    status: Number(seatOf(player).luckyBoxes > 0 || todayOf(player).lucky.has(id)),
+  }))
 const allFound = (player: Player) => todayOf(player).lucky.size === LUCKY_CARDS.length
 
 const tellGoals = (player: Player) => player.send('Casino.UpDataTasksData', { tasksData: goalsOf(player) })
@@ -102,12 +104,11 @@ function decide(player: Player, { stake, own, banker }: Hand) {
   seat.hand = undefined
   seat.due = { winnings, total: totalOf(own) }
   if (!won && ++seat.losses % 2 === 0) seat.boxes++
+  const hadAll = allFound(player)
   for (const card of own) if (LUCKY_CARDS.includes(card)) today.lucky.add(card)
+  if (!hadAll && allFound(player)) seat.luckyBoxes++
   if (seat.boxes) player.send('Casino.MsgLoserRewardRsp', {})
-  if (!today.luckyTaken) {
-    seat.luckyBox ||= allFound(player)
-    tellLuckyCards(player)
-  }
+  if (!hadAll || seat.luckyBoxes) tellLuckyCards(player)
   player.send('Casino.MsgCasinoRewardRsp', {
     status: won ? WON : LOST,
     reward: { id: HOME_COINS, count: winnings || stake },
@@ -191,12 +192,11 @@ export const messages: Handlers = {
 
   'Casino.MsgGetLuckyCardRewardReq'(player) {
     const seat = seatOf(player)
-    if (!seat.luckyBox) return player.refuse()
-    seat.luckyBox = false
-    todayOf(player).luckyTaken = allFound(player)
+    if (!seat.luckyBoxes) return player.refuse()
+    seat.luckyBoxes--
     give(player, LUCKY_PRIZE.id, LUCKY_PRIZE.count)
     player.send('Casino.MsgGetLuckyCardRewardRsp', { reward: LUCKY_PRIZE })
-    if (!allFound(player)) tellLuckyCards(player)
+    if (seat.luckyBoxes || !allFound(player)) tellLuckyCards(player)
   },
 }
 
