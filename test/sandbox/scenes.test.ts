@@ -74,6 +74,14 @@ test('trainers see each other come, walk and go, and a lost connection changes n
   expect(roleOf(playerOf('bert')).scene?.id).toBe(MEADOWS)
 })
 
+test('who stays where they are sees the weather turn', async () => {
+  const { line } = await visit('hugo')
+  const weather = async () => (await line.hear('Scene.MsgWeatherInfoRsp')).id
+  const before = await weather()
+  clock.skip(HOUR / 2)
+  expect(await weather()).not.toBe(before)
+})
+
 test('a new name comes with a new figure', async () => {
   const [cleo, dan] = [await visit('cleo'), await visit('dan')]
   expect((await seen(cleo.line, dan.roleId))[0]).toBe(ENTER)

@@ -1,13 +1,14 @@
+import { after } from '../../clock'
 import { tellFeatures } from '../../feature'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
-import type { Player } from '../../player'
+import { type Player, state } from '../../player'
 import { tables } from '../../tables'
 import { changeRole, roleOf } from '../role/role'
 import { eventsIn } from './events'
 import { audience, ENTER, LEAVE, MOVE, meet, placeOf, tellOthers } from './presence'
 import { strollersIn, wakeCity } from './strolling'
-import { weatherIn } from './weather'
+import { untilNextWeather, weatherIn } from './weather'
 
 declare module '../../feature' {
   interface Moments {
@@ -32,6 +33,15 @@ function arrive(player: Player, id: number) {
   if (group === FIELD_MAPS) changeRole(player, { lastfield: id })
 }
 
+const sky = state(() => ({ lookAway() {} }))
+
+/** Tells it again when it turns. */
+function tellWeather(player: Player) {
+  player.send('Scene.MsgWeatherInfoRsp', { id: weatherIn(roleOf(player).scene?.id) })
+  sky(player).lookAway()
+  sky(player).lookAway = after(untilNextWeather(), () => tellWeather(player))
+}
+
 /** Tells who and what is in the scene, and what the weather is like. */
 function describe(player: Player, sceneId: number) {
   const others = audience(player.server, sceneId).filter((other) => meet(player, other, sceneId))
@@ -40,7 +50,7 @@ function describe(player: Player, sceneId: number) {
     roleList: [...others.map(placeOf), ...strollersIn(sceneId)],
     eventList: eventsIn(player.server, sceneId),
   })
-  player.send('Scene.MsgWeatherInfoRsp', { id: weatherIn(sceneId) })
+  tellWeather(player)
   wakeCity()
 }
 
@@ -66,5 +76,8 @@ export function joined(player: Player) {
   tellOthers(player, ENTER)
   describe(player, scene.id)
 }
-export const left = (player: Player) => tellOthers(player, LEAVE)
+export function left(player: Player) {
+  sky(player).lookAway()
+  tellOthers(player, LEAVE)
+}
 export const deleted = left

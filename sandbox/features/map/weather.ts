@@ -80,9 +80,12 @@ export const files: Files = {
 /** Fireflies, under the moon, come only between these hours. */
 const [MORNING, EVENING] = [6 * HOUR, 18 * HOUR]
 
+const SPELL = HOUR / 2
+export const untilNextWeather = () => SPELL - (now() % SPELL)
+
 /** It turns every half hour, for everybody under the open sky. */
 export function weatherIn(sceneId = 0): number {
   if (ROOFED.includes(rows.map[sceneId]?.group ?? 0)) return SHELTERED
   const isDay = secondOfDay() >= MORNING && secondOfDay() < EVENING
-  return 1 + (Math.floor(now() / 1800) % (WEATHERS.length - (isDay ? 2 : 1)))
+  return 1 + (Math.floor(now() / SPELL) % (WEATHERS.length - (isDay ? 2 : 1)))
 }
