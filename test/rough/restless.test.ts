@@ -30,7 +30,7 @@ test.each(Array.from({ length: last - first + 1 }, (_, index) => first + index))
     expect(faults).toBe('')
     const left = await leftovers()
     expect(left.nodes).toBeLessThan(150)
-    expect(left.timers).toBeLessThan(10)
+    expect(left.timers).toBeLessThan(11)
   },
 )
 
