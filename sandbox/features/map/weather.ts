@@ -18,7 +18,7 @@ const WEATHERS = [
   {
     name: words('晴朗', 'Clear', '맑음'),
     des: words('火系技能伤害+20%', 'Fire skills hit 20% harder', '불 스킬 피해 +20%'),
-    sky: 'effect/rays-2',
+    sky: 'effect/sun-2',
     cloudflutter: [cloud(300, 80)],
     anime: FIRST_SKY,
   },
