@@ -4,7 +4,7 @@ import type { ListenerHandle } from '../../newStore'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { isLeavingGuild } from '../code_base/guild'
+import { guildId, guildSetBy, isLeavingGuild } from '../code_base/guild'
 import type { OpenData } from '../code_base/navigation'
 import { roleData } from '../code_base/role'
 import { tell } from '../code_base/say'
@@ -149,7 +149,7 @@ export class MainBtn {
   private lookAtTimes(): void {
     this.show(UNDERGROUND_CITY, isAhead(zqx.NewStore.getData('dungeonsData').seasonEndTime))
     const { bossData } = zqx.NewStore.getData('AllianceSweepData')
-    const guardian = !!bossData?.bossOpen && isAhead(bossData.endTime) && inGuild()
+    const guardian = !!bossData?.bossOpen && isAhead(bossData.endTime) && guildId() > 0
     this.show(GUILD_GUARDIAN, guardian)
     const goals = weekGoalsLast() && zqx.DataMgr.getDataInst('Role').getButtonOpenOrClose(WEEK_GOALS[1])
     for (const id of WEEK_GOALS) this.show(id, goals)
@@ -192,8 +192,8 @@ export class MainBtn {
       this.handles.push(handle)
       return handle
     }
-    hear(({ data }) => {
-      if (!data.some(({ name, value }) => name === 'aid' && value === '0')) return
+    hear((change) => {
+      if (guildSetBy(change) !== 0) return
       forgetGuardian()
       if (globals.DeleteNow) return
       if (roleData().oldAid && !isLeavingGuild()) tell(REMOVED)
@@ -219,7 +219,6 @@ export class MainBtn {
 }
 
 const isAhead = (stamp?: number) => !!stamp && zqx.CodeBase.isTimeStampEffective(stamp)
-const inGuild = () => Number(roleData().aid) > 0
 const groupHere = () => Config('map')?.[zqx.SceneMgr.getCurMapId()]?.group ?? 0
 
 /** The next guild's is asked for when there is none. */
@@ -240,7 +239,7 @@ const fights = () => zqx.ViewMgr.isUIShow('main_battle_sys') && !zqx.NewStore.ge
 
 /** Who has left the guild may not stay in its scenes. */
 function leaveGuildScene(): void {
-  if (inGuild() || !GUILD_SCENES.includes(groupHere())) return
+  if (guildId() > 0 || !GUILD_SCENES.includes(groupHere())) return
   zqx.ViewMgr.closeAllUI()
   zqx.SceneMgr.enterScene(HOME_SCENE)
 }
