@@ -1,4 +1,6 @@
 import {
+  assets,
+  downloadAs,
   guarded,
   type MapLayer,
   type Node,
@@ -31,6 +33,14 @@ export const mapFiles = ({ res, pic }: MapFiles) => [
   `map/${pic}.png`,
   `${SHARED_TILES}.png`,
 ]
+
+assets.handle(['.tmx'], (address) =>
+  downloadAs(address, async (file) => {
+    const text = await file.text()
+    if (!text.includes('</map>')) throw new Error('The text is no tile map')
+    return text
+  }),
+)
 
 /** Comes when a map is there, or with the reason why it never will be. */
 export type MapLoaded = (error?: unknown) => void

@@ -1,4 +1,4 @@
-import { assets, downloadBytes, host, SpriteFrame, Texture, type Urgency } from '#engine'
+import { assets, downloadAs, host, SpriteFrame, Texture, type Urgency } from '#engine'
 import { host as page, settings } from '../config'
 import { AnimResMgr } from '../core/anim/anim_res_mgr'
 import type { Loaded } from '../core/res_mgr'
@@ -121,4 +121,6 @@ export class GameResMgr extends AnimResMgr {
 /** The archives lie beside the folder "web", not in it; a host may be called so too. */
 const webRoot = (server: string) => server.replace(/(^|[^/])\/web.*/, '$1/')
 
-assets.handle(['.zip', '.tif'], async (address) => new ZipArchive(await downloadBytes(address)))
+assets.handle(['.zip', '.tif'], (address) =>
+  downloadAs(address, async (file) => new ZipArchive(new Uint8Array(await file.arrayBuffer()))),
+)
