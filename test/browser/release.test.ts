@@ -15,6 +15,17 @@ async function openSpoilt(spoil: (page: Page) => Promise<unknown>): Promise<Page
   return page
 }
 
+/** The page's own patience ends at once; runs in the page. */
+function loseHope() {
+  const { setTimeout } = window
+  Object.assign(window, {
+    setTimeout(task: () => void) {
+      Object.assign(window, { setTimeout })
+      setTimeout(task)
+    },
+  })
+}
+
 test('a page whose first script fails tries once more by itself, then when the player wants it', async () => {
   let failures = 2
   const page = await openSpoilt((page) =>
@@ -34,15 +45,8 @@ test('a page whose first script keeps it waiting says so, to who looks at it, un
     come = passed
   })
   const page = await openSpoilt(async (page) => {
-    // The page's own patience ends at once.
+    await page.addInitScript(loseHope)
     await page.addInitScript(() => {
-      const { setTimeout } = window
-      Object.assign(window, {
-        setTimeout(task: () => void) {
-          Object.assign(window, { setTimeout })
-          setTimeout(task)
-        },
-      })
       Object.defineProperty(document, 'hidden', { value: true, configurable: true })
     })
     await page.route(/index-.*\.js/, (route) => held.then(() => route.continue()))
@@ -58,6 +62,19 @@ test('a page whose first script keeps it waiting says so, to who looks at it, un
   come()
   await see(page, '同意')
   expect(await page.getByText('Retry').isVisible()).toBe(false)
+})
+
+test('half a script that the browser keeps is fetched anew by "Retry"', async () => {
+  let kept = 'half('
+  const page = await openSpoilt(async (page) => {
+    await page.addInitScript(loseHope)
+    await page.route(/login-.*\.js/, (route) => {
+      if (route.request().resourceType() === 'fetch') kept = ''
+      return kept ? route.fulfill({ contentType: 'text/javascript', body: kept }) : route.continue()
+    })
+  })
+  await page.getByText('Retry').click()
+  await see(page, '同意')
 })
 
 test('a page whose scripts went with a release leads to the new one, and to its settings', async () => {
