@@ -5,7 +5,7 @@ import { ChatDatas } from '../newReducers/chat_datas'
 import { errorText } from '../newReducers/System'
 import { Proto_MAP, ProtoTool, type System } from '../protocol'
 import { zqx } from '../zqx'
-import { loadScript } from './code_base/new_version'
+import { loadScript, PageIsOld } from './code_base/new_version'
 import { AccountLogin } from './login_mgr/account_login'
 import { requestAllData } from './login_mgr/initial_batch'
 import { platformCode } from './login_mgr/navigation'
@@ -111,7 +111,10 @@ export class LoginMgr extends AccountLogin {
     if (!this.selectServer) return
     const { url } = this.selectServer
     console.log('创建连接: ', url)
-    loadScript(ProtoTool.loadCodecs).catch((error) => console.error('The codecs could not be loaded', error))
+    loadScript(ProtoTool.loadCodecs).catch((error) => {
+      console.error('The codecs could not be loaded', error)
+      if (!ProtoTool.codecs && !(error instanceof PageIsOld)) this.showNetworkAlert()
+    })
     zqx.SdkMgr.wxReportPerformance(Mark.connect)
     zqx.Net.connect({
       url,

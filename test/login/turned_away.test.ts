@@ -1,9 +1,11 @@
-import { test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { storage } from '#engine'
 import { forgetPlayers } from '../../sandbox/player'
 import { globals } from '../../src/global'
+import { ProtoTool } from '../../src/protocol'
 import {
   closeAll,
+  expectError,
   inClient,
   inside,
   picture,
@@ -88,4 +90,33 @@ test('a tap beside the news of a broken network leaves the way on', async () => 
   await inClient(({ LoginMgr }) => LoginMgr.showNetworkAlert())
   await tapOutside()
   await sees(/reload the page/, 'OK')
+})
+
+test('the page is loaded again only where it can be had', async () => {
+  await play('new')
+  const reload = vi.fn()
+  let online = false
+  vi.stubGlobal('location', { reload })
+  vi.stubGlobal('fetch', async () => new Response(null, { status: online ? 200 : 502 }))
+  onTestFinished(() => void vi.unstubAllGlobals())
+  await inClient(({ LoginMgr }) => LoginMgr.showNetworkAlert())
+  await tap('OK')
+  await sees(/reload the page/, 'OK')
+  expect(reload).not.toHaveBeenCalled()
+  online = true
+  await tap('OK')
+  expect(reload).toHaveBeenCalledOnce()
+})
+
+test('who can’t be let in for want of a script is asked to load the page again', async () => {
+  await play('new')
+  expectError('codecs')
+  await inClient(({ SdkMgr }) => SdkMgr.logout())
+  await signIn()
+  const { codecs, loadCodecs } = ProtoTool
+  onTestFinished(() => void Object.assign(ProtoTool, { codecs, loadCodecs }))
+  Object.assign(ProtoTool, { codecs: undefined, loadCodecs: () => Promise.reject(new Error('Lost')) })
+  await tap('ndLoginBtn')
+  await seconds(8)
+  await sees(/reload the page/)
 })

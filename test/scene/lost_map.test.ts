@@ -22,7 +22,7 @@ import {
 const FIELD = 10001
 const CITY = 20001
 const MINE = 40001
-const FAILED = 'Loading failed. Please try again'
+const FAILED = 'Loading failed. Retry or reload the page'
 
 afterEach(() => {
   vi.unstubAllGlobals()

@@ -15,13 +15,21 @@ const PATIENCE = 5000
 /** What the server has now; the browser keeps it from then on. */
 async function fetchNewest(file: string): Promise<string> {
   const answer = await fetch(file, { cache: 'reload', signal: AbortSignal.timeout(PATIENCE) })
+  if (answer.status >= 500) throw new Error(`${file}: answered with status ${answer.status}`)
   return answer.text()
 }
 
-/** The browser itself would ask only for the page anew, and take the settings that it keeps. */
-export function reloadPage(): void {
+/**
+ * The browser itself would ask only for the page anew, and take the settings that it keeps. Where they can't be had,
+ * the page can't either: it stays, and so does the request.
+ */
+function reloadPage(askAgain: () => void): void {
   const reload = () => location.reload()
-  fetchNewest('./settings.js').then(reload, reload)
+  fetchNewest('./settings.js').then(reload, (error: Error) => {
+    // A slow line may only need longer.
+    if (error.name === 'TimeoutError') reload()
+    else askAgain()
+  })
 }
 
 export const askToReload = (describe: string): void =>
@@ -33,7 +41,7 @@ export const askToReload = (describe: string): void =>
     showCloseBtn: false,
     bgBlockTouch: true,
     load: true,
-    sureCallback: reloadPage,
+    sureCallback: () => reloadPage(() => askToReload(describe)),
   })
 
 /** A script has gone with a release, and the player has been asked to load the page again. */
