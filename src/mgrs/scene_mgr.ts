@@ -477,6 +477,7 @@ export class SceneMgr {
     this.journey.forget()
     this.errand.forget()
     this.missedRun = undefined
+    this.wasLost = false
   }
   leaveAllMap(): void {
     this.dropMap(this._curMap)

@@ -10,14 +10,18 @@ import {
   expectError,
   inClient,
   play,
+  relogin,
   seconds,
   sees,
   seesNo,
+  slow,
   tap,
   tapOutside,
+  tips,
   until,
   views,
 } from '../play'
+import { wire } from '../play/session'
 
 const FIELD = 10001
 const CITY = 20001
@@ -76,8 +80,8 @@ test('who waits in vain for a map comes back to the city', async () => {
   expect([zqx.SceneMgr.getCurMapId(), ...views()]).toEqual([CITY])
 })
 
-test('who sets out for a place whose map is gone reads so, back in the city', async () => {
-  await play('veteran')
+/** The field's map is gone, and the player sets out for it. */
+async function setOut() {
   expectError('cannot be shown')
   const [file] = mapFiles(Config('map')![FIELD]!)
   const { fetch } = globalThis
@@ -85,6 +89,24 @@ test('who sets out for a place whose map is gone reads so, back in the city', as
     address.endsWith(file!) ? Promise.resolve(new Response(null, { status: 404 })) : fetch(address, ...how),
   )
   await inClient((client) => client.SceneMgr.enterScene(10001))
+}
+
+test('who sets out for a place whose map is gone reads so, back in the city', async () => {
+  await play('veteran')
+  await setOut()
   await sees(FAILED)
   expect(zqx.SceneMgr.getCurMapId()).toBe(CITY)
+})
+
+test('who has to log in again on the way back from there doesn’t read so in the city', async () => {
+  await play('veteran')
+  slow(1)
+  await setOut()
+  await until(() => wire.heard.some(({ name }) => name === 'Scene.MsgEnterSceneRsp'))
+  wire.dead = true
+  await seconds(45)
+  wire.dead = false
+  slow(0)
+  await relogin()
+  expect(tips()).not.toContain(FAILED)
 })
