@@ -85,6 +85,17 @@ test('an investment needs a top-up and its price, and then pays day by day', asy
   await sees(inside(row(1), 'Claim'))
 })
 
+test('after the last investing day nobody is asked to top up for it', async () => {
+  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 30 }) })
+  await skip(5 * DAY)
+  await open(98)
+  await sees('It’s too late to invest')
+  await seesNo(/^Top up .* to invest$/)
+  await picture('too late to invest')
+  await tap('Invest')
+  await told('It’s too late to invest')
+})
+
 test('the first row of the tier gives the days, its last the need, and values may be texts', () => {
   const conds = [
     [1, 0],

@@ -52,6 +52,7 @@ export const layout = (
 const INVESTMENT = 10148
 const PRICE_ROW = 19
 const [NOT_INVESTED, INVESTED] = [0, 1]
+const TOO_LATE = 1002207
 
 function price(): number {
   return costsOf(PRICE_ROW)[0]?.count ?? 0
@@ -86,17 +87,18 @@ export class limitActivities_limitedInvestment extends ActivityView {
     const start = zqx.DataMgr.getDataInst('Active').getActivityShowTimeStart(INVESTMENT)
     const { need, showcase, investing, claiming } = termsOf(rows, investType, start, showEnd())
     this.need = need
-    const { getSpanByTime } = zqx.CodeBase
+    const { getSpanByTime, getServTime } = zqx.CodeBase
+    const isLate = !isRecharge && claiming[0] > start && getServTime() >= claiming[0]
     this.write('txtInvesting', isOver() ? text(1002204) : text(1002202, getSpanByTime(...investing)))
     this.write('txtClaiming', text(1002203, getSpanByTime(...claiming)))
-    this.write('txtNeed', text(investType === 1 ? 1002205 : 1001972, need))
+    this.write('txtNeed', isLate ? text(TOO_LATE) : text(investType === 1 ? 1002205 : 1001972, need))
     this.part('progress', Gauge).show(diamonds, need, text(1002129, diamonds, need))
     this.part('showcase', Rewards).show(showcase)
 
     const status = isRecharge ? isInvest : ClaimStatus.unreached
     const press = () => this.didClickBtn()
     this.part('btnInvest', ClaimBtn).show(
-      { status, go: press, claim: press, texts: [1002212, 1002125] },
+      { status, go: isLate ? undefined : press, why: TOO_LATE, claim: press, texts: [1002212, 1002125] },
       false,
     )
     this.write('txtPrice', price())
@@ -117,7 +119,7 @@ export class limitActivities_limitedInvestment extends ActivityView {
 
   didClickBtn(): void {
     const { isRecharge, isInvest, diamonds = 0 } = zqx.NewStore.getData('LimitInvest')
-    if (isOver()) return refuse(1002207)
+    if (isOver()) return refuse(TOO_LATE)
     if (!isRecharge) return refuse(1002315)
     if (isRecharge !== 1) return
     if (isInvest === INVESTED) this.asking.ask(Proto_MAP.Activity.MsgInvestRwdReq)
