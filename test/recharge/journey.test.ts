@@ -335,9 +335,9 @@ test('the seven gifts are paid for once and claimed day by day; then pop-up and 
 })
 
 test.each([
-  ['seven gifts', 10407, 351],
-  ['festival packs', 10387, 332],
-])('after their event the %s are no longer sold, though their page stays', async (_, id, way) => {
+  ['seven gifts are no longer sold, though their page stays', 10407, 351, undefined],
+  ['festival packs are sold as long as their page stays', 10387, 332, 212],
+])('after their event the %s', async (_, id, way, order) => {
   const event = offered('activities')[id]!
   const { shownFor = 0 } = event
   onTestFinished(() => void Object.assign(event, { shownFor }))
@@ -346,6 +346,6 @@ test.each([
   await open(way)
   await skip(windowOf(id).end + HOUR - now())
   await tap('$5')
-  await told('This event has ended')
-  expect(paying()).toBeUndefined()
+  if (!order) await told('This event has ended')
+  expect(paying()).toBe(order)
 })

@@ -6,7 +6,6 @@ import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { isSaleOver, orderIn } from './event_sale'
 import { priceOf } from './price'
 import { type GiftDay, twistEggDiscount_unit } from './twistEggDiscount_unit'
 
@@ -34,7 +33,7 @@ const SEVEN_GIFTS = 10407
 /** Kinds of rows. */
 const [PAYMENT, DAY] = [1, 2]
 const CLAIM_REQUEST = 2
-const CLAIM = 1001664
+const [CLAIM, OVER] = [1001664, 1001358]
 
 const signIn = () => zqx.NewStore.getData('ActRechargeSign')
 
@@ -48,6 +47,12 @@ const giftDays = (): GiftDay[] =>
 
 const dueDay = () => giftDays().findLast(({ status }) => status === ClaimStatus.ready)
 const productId = () => Number(rowsOfKind(SEVEN_GIFTS, PAYMENT)[0]?.cond[1] ?? 0)
+
+/** After its end the page stays, for the gifts of who has paid. */
+function isOver(): boolean {
+  const end = zqx.DataMgr.getDataInst('Active').getActivityOpenTimeEnded(SEVEN_GIFTS)
+  return end > 0 && !zqx.CodeBase.isTimeStampEffective(end)
+}
 
 function isFinished(): boolean {
   const statuses = signIn().rwdList?.map(({ status }) => status) ?? []
@@ -72,7 +77,8 @@ export class twistEggDiscount_pop extends view_base {
   didClickPay(): void {
     const due = dueDay()
     if (!signIn().recharge) {
-      if (productId()) orderIn(SEVEN_GIFTS, productId())
+      if (isOver()) refuse(OVER)
+      else if (productId()) zqx.SdkMgr.requestRecharge({ payId: productId(), once: true })
     } else if (due)
       this.claiming.ask(Proto_MAP.Activity.MsgActRechargeSignReq, { type: CLAIM_REQUEST, key: due.key })
     else refuse(spoken(['明天再来吧', 'Come back tomorrow', '내일 다시 오세요']))
@@ -85,6 +91,6 @@ export class twistEggDiscount_pop extends view_base {
     const button = this.part('btnPay', BtnFace)
     this.part('btnPay', Button).pays = !signIn().recharge
     if (signIn().recharge) button.show(dueDay() ? 'gold' : 'grey', CLAIM)
-    else button.show(isSaleOver(SEVEN_GIFTS) ? 'grey' : 'gold', priceOf(productId()))
+    else button.show(isOver() ? 'grey' : 'gold', priceOf(productId()))
   }
 }

@@ -4,7 +4,7 @@ import { ClaimBtn, ClaimStatus, Piece, Rewards, SaleTag } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import type { RewardEntry } from '../../tables/columns'
-import { orderIn } from './event_sale'
+import { zqx } from '../../zqx'
 import { priceOf } from './price'
 
 export const layout = (
@@ -26,8 +26,6 @@ export interface FestivalPack {
   status: number | undefined
 }
 
-export const FESTIVAL = 10387
-
 const WORTH = 1004037
 const COLLECT = 1001491
 
@@ -43,7 +41,7 @@ export class velkariFestival_item_unit extends BaseComponent {
     this.part('button', ClaimBtn).show({
       status: ready || status === ClaimStatus.unreached ? status : ClaimStatus.claimed,
       texts: [priceOf(rechargeId), COLLECT],
-      go: () => orderIn(FESTIVAL, rechargeId),
+      go: () => zqx.SdkMgr.requestRecharge({ payId: rechargeId, once: true }),
       pays: true,
       claim: () => this.claiming.ask(Proto_MAP.Activity.MsgGetActRechargeItemShopTwoReq, { key }),
     })

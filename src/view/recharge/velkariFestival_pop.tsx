@@ -1,7 +1,7 @@
 import { Banner, List, Pop, TimeLeft } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { FESTIVAL, velkariFestival_item_unit } from './velkariFestival_item_unit'
+import { velkariFestival_item_unit } from './velkariFestival_item_unit'
 
 export const layout = (
   <Pop width={688} gap={12} title={['庆典礼包', 'Festival packs', '축제 패키지']}>
@@ -27,6 +27,7 @@ export const layout = (
   </Pop>
 )
 
+const FESTIVAL = 10387
 const ENDS_IN = 1004040
 
 /** The seconds show only in the last minute. */
