@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import { campPlaces } from '../../sandbox/art/world/camp'
 import { clock, DAY } from '../../sandbox/clock'
-import { appoint, type Guild, guildOf, MEMBER, memberIn } from '../../sandbox/features/guild/guilds'
+import { appoint, type Guild, guildOf, MEMBER, memberIn, release } from '../../sandbox/features/guild/guilds'
 import { WILDS } from '../../sandbox/features/guild_wilds/areas'
 import { fightsOf } from '../../sandbox/features/guild_wilds/hunt'
 import { roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
+import { HOME_SCENE } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
 import { enterCamp } from '../guild/camp'
@@ -215,6 +216,17 @@ test('a lost fight shows its damage, and with the last fight the red point goes'
   await tap(inside(boss(0), 'Fight'))
   await told('No attempts left')
   expect(lit('getGuildCopyPoint')).toBe(false)
+})
+
+test('who is removed from the guild during a fight sees its result, and is then in the city', async () => {
+  await enterWilds()
+  await askToOpen('Frostleaf')
+  await tap(inside(boss(0), 'Warm up'))
+  await until('Quit')
+  release(guildOf(player)!, memberIn(guildOf(player)!, roleOf(player).roleId)!)
+  await fightThrough()
+  await until(() => zqx.SceneMgr.getCurMapId() === HOME_SCENE)
+  await seesNo('Damage dealt', 'Frostleaf')
 })
 
 test('another mode’s battle opens no result', async () => {

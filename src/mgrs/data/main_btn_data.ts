@@ -47,6 +47,7 @@ export class MainBtn {
   readonly _actBtnOtherOpen = _actBtnOtherOpen
   readonly setChangeNameTips = setChangeNameTips
   readonly readReminder = readReminder
+  readonly leaveGuildScene = leaveGuildScene
 
   private sorted = sortButtons()
   private readonly states = new OpenStates()
@@ -201,7 +202,9 @@ export class MainBtn {
     }, 'MsgRoleAttrUpdate')
     // A new login brings the loss of the guild without a push.
     hear(() => fights() || leaveGuildScene(), 'MsgRoleDataRsp')
-    for (const name of ['closeGameOver', 'battleCalledOff'] as const) hear(leaveGuildScene, name)
+    // An area of the wilds shows the result of its fight only now, and that leads home when it closes.
+    hear(() => zqx.ViewMgr.isUIExit('guildCopy_landDescribe_pop') || leaveGuildScene(), 'closeGameOver')
+    hear(leaveGuildScene, 'battleCalledOff')
     for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const)
       hear(({ result }) => result && leftGuild(), name)
     hear(() => {

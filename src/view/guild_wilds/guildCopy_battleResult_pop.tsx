@@ -79,5 +79,6 @@ export class guildCopy_battleResult_pop extends view_base {
     if (!this.isValid) return
     super.close()
     if (wilds().type === Fight.real) zqx.NewStore.triggerDesignListener('close_settlementView')
+    zqx.DataMgr.getDataInst('MainBtn').leaveGuildScene()
   }
 }
