@@ -194,11 +194,21 @@ describe('the way to an account', () => {
     expect(zqx.LoginMgr.account).toBe('anna')
   })
 
-  it('lets the player try again after the host has failed', () => {
+  it.each<[string, typeof page.login]>([
+    ['has failed', (done) => done({ result: false })],
+    [
+      'throws',
+      () => {
+        throw new Error('offline')
+      },
+    ],
+    ['rejects', () => Promise.reject(new Error('offline'))],
+  ])('lets the player try again after the host %s', async (_, login) => {
     globals.IsAgreement = true
-    page.login = vi.fn((done) => done({ result: false }))
+    page.login = vi.fn(login)
     begin()
     expect(page.login).toHaveBeenCalledOnce()
+    await Promise.resolve()
     const pop = opened.get('sdk_login_pop') as { retry(): void; stays: boolean }
     expect(pop.stays).toBe(true)
     pop.retry()

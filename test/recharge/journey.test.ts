@@ -17,6 +17,7 @@ import {
   cell,
   closeAll,
   count,
+  expectError,
   inside,
   open,
   pay,
@@ -133,6 +134,20 @@ test('what was paid for and never came can be ordered anew after a while', async
   await seconds(10)
   await tap('$5')
   expect(pays).toHaveBeenCalledTimes(2)
+})
+
+test('a payment whose answer was lost has not failed, and what is sold once isn’t ordered again at once', async () => {
+  await play('veteran')
+  const pays = vi.spyOn(host, 'pay').mockRejectedValue(new Error('offline'))
+  onTestFinished(() => pays.mockRestore())
+  expectError('the page could not take a payment')
+  await tapButton('Seven gifts')
+  await tap('$5')
+  await told('No answer came. See whether it worked before you try again')
+  await seconds(2)
+  await tap('$5')
+  await told('This payment is still under way')
+  expect(pays).toHaveBeenCalledOnce()
 })
 
 test('an app may keep a cancelled payment to itself: after a while the same is ordered anew', async () => {

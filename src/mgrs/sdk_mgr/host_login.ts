@@ -136,8 +136,17 @@ export function xqvLogin(): void {
     if (globals.IsOtherLogin) return
     globals.IsShowLogin = globals.IsShowSdkLogin = true
     if (!globals.MiniGame) showLoginPop()
-    page.login(xqvLoginSuccess)
+    void askPage()
   } else if (settings.SdkPlatform !== 'Morvane') findAccount()
+}
+
+async function askPage(): Promise<void> {
+  try {
+    await page.login?.(xqvLoginSuccess)
+  } catch (error) {
+    console.error('the page could not log in', error)
+    if (!zqx.LoginMgr.account) xqvLoginFailed()
+  }
 }
 
 function findAccount(): void {

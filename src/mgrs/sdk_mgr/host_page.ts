@@ -37,7 +37,7 @@ export interface HostAlert {
 declare module '../../config' {
   interface HostPage {
     init?(callbacks: object): void
-    login?(done: (answer: HostAnswer<LoginAnswer>) => void): void
+    login?(done: (answer: HostAnswer<LoginAnswer>) => void): void | Promise<void>
     logout?(): void
     pay?(record: ReportRecord, done: (answer?: PayAnswer) => void): void | Promise<void>
     report?(record: ReportRecord, done: () => void): void

@@ -3,7 +3,7 @@ import { Whirls } from '../../core/component/whirls'
 import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { refuse, spoken } from '../code_base/say'
+import { NO_ANSWER, refuse, spoken, type Translated } from '../code_base/say'
 import { type HostAnswer, type PayAnswer, readAnswer } from './host_page'
 import { callNativeMethod, isNative } from './native'
 import { ReportDataType } from './reports'
@@ -123,7 +123,10 @@ async function askPage(record: ReportRecord, order: Order): Promise<void> {
     await page.pay?.(record, done)
   } catch (error) {
     console.error('the page could not take a payment', error)
-    done()
+    if (!endOrder(order)) return
+    // The money may have gone all the same.
+    notePaid(order)
+    fail(order, undefined, NO_ANSWER)
   }
 }
 
@@ -172,8 +175,8 @@ function succeed(order: Order | undefined, answer: HostAnswer<PayAnswer>): void 
   settle('succ', order, answer)
 }
 
-function fail(order: Order | undefined, answer: HostAnswer<PayAnswer>): void {
-  refuse(FAILED)
+function fail(order: Order | undefined, answer: HostAnswer<PayAnswer>, why: Translated = FAILED): void {
+  refuse(why)
   settle('fail', order, answer)
 }
 
