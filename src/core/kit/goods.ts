@@ -1,4 +1,4 @@
-import { getItemDataAtStr, getRewardItemData } from '../../mgrs/code_base/rewards'
+import { consumeDefsOf, getItemDataAtStr, getRewardItemData } from '../../mgrs/code_base/rewards'
 import { Config } from '../../tables'
 import type { RewardEntry } from '../../tables/columns'
 
@@ -53,10 +53,7 @@ export function amountsOf(goods: Goods): Amount[] {
 }
 
 /** All that a row of `consume` names. */
-export function costsOf(consumeId: number): Amount[] {
-  const costs = Config('consume')?.[consumeId]?.consumeDefs
-  return amountsOf(Array.isArray(costs) ? costs.flat() : costs)
-}
+export const costsOf = (consumeId: number): Amount[] => amountsOf(consumeDefsOf(consumeId).flat())
 
 const worth = ({ id }: Amount) =>
   isCreature(id) ? 100 + (Config('card')?.[id]?.quality ?? 0) : (Config('item')?.[id]?.quality ?? 0)

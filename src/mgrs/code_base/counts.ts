@@ -1,11 +1,11 @@
 import { Config } from '../../tables'
-import type { RewardEntry, RewardList } from '../../tables/columns'
+import type { RewardList } from '../../tables/columns'
 import { configList } from '../../tables/config_value'
 import type { CountRow } from '../../tables/rows/globalcount'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { sayWhyNot } from './refusal'
-import { getItemDataAtStr, readList } from './rewards'
+import { consumeDefsOf, getItemDataAtStr } from './rewards'
 import { roleData } from './role'
 import { formatString, getConfigRealStr, getI18nValue } from './texts'
 
@@ -30,7 +30,7 @@ const firstCount = (list?: RewardList) => getItemDataAtStr(list, false)[0]?.rawC
 
 /** A row of `consume` is one cost, or a cost for each purchase in turn. */
 export function costOf(consumeId = 0, bought = 0) {
-  const costs = readList<RewardEntry | RewardEntry[]>(Config('consume')?.[consumeId]?.consumeDefs ?? [])
+  const costs = consumeDefsOf(consumeId)
   const tier = costs[Math.min(bought, costs.length - 1)]
   return Array.isArray(tier) ? tier : costs.flat()
 }

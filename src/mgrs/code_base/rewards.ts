@@ -44,7 +44,7 @@ function readEntry({ type, value, id, count }: RewardEntry): { id?: number; coun
 }
 
 /** The entries of a list that may still be JSON text. */
-export function readList<Entry = RewardEntry>(list: Entry[] | string): Entry[] {
+function readList<Entry = RewardEntry>(list: Entry[] | string): Entry[] {
   const entries = typeof list === 'string' ? readJson(list) : list
   if (Array.isArray(entries)) return entries
   console.error('奖励格式错误', list)
@@ -69,6 +69,10 @@ export function getItemDataAtStr(list?: RewardList | null, format = true, showNa
       return record
     })
 }
+
+/** A row of `consume`: one cost, or a cost for each purchase in turn. */
+export const consumeDefsOf = (id: number) =>
+  readList<RewardEntry | RewardEntry[]>(Config('consume')?.[id]?.consumeDefs || [])
 
 /** The records of a row of `reward`. */
 export function getRewardItemData(

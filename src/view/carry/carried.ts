@@ -1,4 +1,4 @@
-import { type Amount, amountsOf } from '../../core/kit'
+import { type Amount, costsOf } from '../../core/kit'
 import { heldOf, refuseWithout } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
@@ -63,10 +63,7 @@ export function effectOf(item: Gear, stars = starsOf(item)): string {
 
 const PRICES = { lock: 21, golden: 22, inherit: 23 }
 
-export function priceOf(deed: keyof typeof PRICES): Amount[] {
-  const cost = Config('consume')?.[PRICES[deed]]?.consumeDefs
-  return amountsOf(typeof cost === 'string' ? cost : cost?.flat()).slice(0, 1)
-}
+export const priceOf = (deed: keyof typeof PRICES): Amount[] => costsOf(PRICES[deed]).slice(0, 1)
 
 /** If not, the player is told. */
 export function canPay([price]: readonly Amount[]): boolean {

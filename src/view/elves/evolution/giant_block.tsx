@@ -1,9 +1,9 @@
 import { call, moveTo, type NodeProps, type NodeRecord } from '#engine'
 import {
   AT_TOP,
-  amountsOf,
   Banner,
   Btn,
+  costsOf,
   List,
   lacking,
   PieceBtn,
@@ -15,6 +15,7 @@ import {
 import { DIAMONDS } from '../../../global'
 import { Growth } from '../../../mgrs/code_base/creatures'
 import { heldOf } from '../../../mgrs/code_base/items'
+import { consumeDefsOf } from '../../../mgrs/code_base/rewards'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -58,14 +59,12 @@ const REALLY_FORGET = 1001890
 
 function costOf(direction: number, level: number) {
   const own = giantRow(direction, level)?.cost
-  const usual = Config('consume')?.[DEFAULT_COSTS]?.consumeDefs[direction - 1]
+  const usual = consumeDefsOf(DEFAULT_COSTS)[direction - 1]
   return stepCost(own?.length ? own : usual, DIAMONDS)
 }
 
 const priceOfForgetting = () =>
-  [Config('consume')?.[FORGETTING]?.consumeDefs]
-    .flat(2)
-    .flatMap(amountsOf)
+  costsOf(FORGETTING)
     .filter(({ id }) => id === DIAMONDS)
     .reduce((sum, { count }) => sum + count, 0)
 

@@ -1,4 +1,5 @@
 import { amountsOf, type Goods } from '../../../core/kit'
+import { consumeDefsOf } from '../../../mgrs/code_base/rewards'
 import { text } from '../../../mgrs/code_base/say'
 import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -57,10 +58,7 @@ export const sparePieces = () =>
     .sort((a, b) => gradeOf(b) - gradeOf(a) || qualityOf(b) - qualityOf(a))
 
 /** The first thing in one of the cost lists of a row of `consume`. */
-export function priceIn(consume: number, entry: number): Goods {
-  const lists = Config('consume')?.[consume]?.consumeDefs
-  return Array.isArray(lists) ? amountsOf(lists[entry])[0] : undefined
-}
+export const priceIn = (consume: number, entry: number): Goods => amountsOf(consumeDefsOf(consume)[entry])[0]
 
 export const baseLines = (gear: Gear, star = starsOf(gear)): Line[] =>
   (rowOf(gear)?.attr?.[star] ?? []).map(([type, value]) => ({ type, value: `+${value}` }))
