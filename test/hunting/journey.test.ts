@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest'
+import { describe, expect, onTestFinished, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
@@ -7,6 +7,7 @@ import { huntOf } from '../../sandbox/features/hunting/grounds'
 import { charge, give, held } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { Proto_MAP } from '../../src/protocol'
+import { Config } from '../../src/tables'
 import { hunting_catch_sys } from '../../src/view/hunting/hunting_catch_sys'
 import { zqx } from '../../src/zqx'
 import { turnTo } from '../activity/events'
@@ -172,6 +173,16 @@ describe('an automatic run', () => {
     await until('Not enough diamonds. Get more?')
     expect([asked(REROLL).length, held(player, DIAMONDS)]).toEqual([2, 10])
   })
+})
+
+test('a ground without a condition is open', async () => {
+  await play('veteran')
+  const ground = Config('hunting')![101]!
+  const { unlock } = ground
+  onTestFinished(() => void Object.assign(ground, { unlock }))
+  delete ground.unlock
+  await open(84)
+  await sees(inside(cell('grounds', 0), 'Open meadow'), inside(cell('grounds', 0), '20/1'))
 })
 
 test('the event’s ground takes only its tickets', async () => {

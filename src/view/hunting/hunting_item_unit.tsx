@@ -42,7 +42,7 @@ export class hunting_item_unit extends BaseComponent {
     this.ground = ground
     this.ticket = ticketOf(index + 1)
     this.locked = locked
-    const why = idx === EVENT_GROUND ? text(NOT_OPEN) : text(OPENS_AT, rowOfGround(idx)?.unlock[1] ?? 0)
+    const why = idx === EVENT_GROUND ? text(NOT_OPEN) : text(OPENS_AT, rowOfGround(idx)?.unlock?.[1] ?? 0)
     this.part('card', ModeCard).show({
       title: text(FIRST_TITLE + index),
       picture: `${globals.ResNetPath}hunting/${index + 1}`,
