@@ -194,14 +194,21 @@ test('a skill without uses is refused', async () => {
   expect(asked(ACT)).toEqual([])
 })
 
-test('units without health, without a row or without their layout don’t keep the battle from starting', async () => {
-  expectError('There is no creature 5')
+test('units without health or without their layout don’t keep the battle from starting', async () => {
   expectError('entity_monster could not be loaded')
-  const units = [fighter(1, 1, { attr: [0, 0, 0] }), fighter(2, 1, { id: 5 }), fighter(2, 2), fighter(1, 2)]
+  const units = [fighter(1, 1, { attr: [0, 0, 0] }), fighter(2, 2), fighter(1, 2)]
   failOnce('entity_monster')
-  begin({ info: { units }, queue: [], nextUnit: 4 })
+  begin({ info: { units }, queue: [], nextUnit: 3 })
   await until('Skip turn')
-  expect([1, 2, 3, 4].map((uid) => !!unit(uid))).toEqual([false, false, false, true])
+  expect([1, 2, 3].map((uid) => !!unit(uid))).toEqual([false, false, true])
+})
+
+test('a creature that the page doesn’t know yet stands there, and can be aimed at', async () => {
+  expectError('There is no model for the creature 5')
+  begin({ info: { units: [fighter(1, 2), fighter(2, 2, { id: 5 })] }, queue: [] })
+  await until('Skip turn')
+  await tap('22')
+  expect(asked(ACT)).toEqual([{ uid: 1, skill: 1, tar: 2 }])
 })
 
 test('a result screen that can’t be loaded ends the battle at once', async () => {

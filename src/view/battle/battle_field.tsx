@@ -31,7 +31,6 @@ import {
 import { EnumDirection, globals } from '../../global'
 import { imageOfSpecies } from '../../mgrs/code_base/figures'
 import type { Battle } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { groundPath } from '../common/battle_ground'
 import { BattlePet } from './battle_pet'
@@ -227,10 +226,6 @@ export class BattleField extends BaseComponent {
   }
 
   private create(record: UnitRecord, scene: BattleScene, arrived: () => void): void {
-    if (!Config('card')?.[record.id]) {
-      console.error(`There is no creature ${record.id}: unit ${record.uid} stays out of the battle`)
-      return arrived()
-    }
     zqx.EntityMgr.createMonster(
       (unit, node) => {
         if (!this.isValid) return node.destroy()
