@@ -158,6 +158,14 @@ describe('music and weather', () => {
     expect([heard(music), sounding.size]).toEqual([false, 0])
   })
 
+  it('ends where a scene names none that there is', async () => {
+    sound.playMusicByPath(1)
+    await arrival()
+    vi.spyOn(console, 'warn').mockImplementationOnce(() => {})
+    sound.playMusicList([99])
+    expect(heard(music)).toBe(false)
+  })
+
   it('comes after the first pictures of the game, and the login’s goes on until then', async () => {
     sound.playMusicByPath(1)
     await arrival()

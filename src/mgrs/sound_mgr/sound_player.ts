@@ -38,7 +38,8 @@ export abstract class SoundPlayer extends BaseComponent {
     this.playList = list
     this.position = 0
     if (!list.length) return this.stopMusic()
-    this.leaveMusic()
+    if (Config('sound')?.[list[0]!]) this.leaveMusic()
+    else this.stopMusic()
     this.playMusicByPath(list[0]!)
   }
 
