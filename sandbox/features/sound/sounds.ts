@@ -49,7 +49,7 @@ export const tables: Tables = {
     ...Object.fromEntries(
       Object.entries(MOMENTS).map(([id, [name, volume]]) => [id, effect(name, volume, 'mp3')]),
     ),
-    1301: effect('step', 28),
+    1301: effect('step', 14),
   },
 }
 
