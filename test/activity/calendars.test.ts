@@ -1,11 +1,13 @@
 import { expect, onTestFinished, test } from 'vitest'
-import { clock, DAY } from '../../sandbox/clock'
+import { clock, DAY, HOUR } from '../../sandbox/clock'
 import { offered } from '../../sandbox/feature'
+import { changeRole } from '../../sandbox/features/role/role'
 import { DIAMONDS } from '../../sandbox/rewards'
 import {
   answer,
   asked,
   cell,
+  closeAll,
   count,
   gains,
   inside,
@@ -57,6 +59,26 @@ test.each([
   await relogin({ away: () => clock.skip(2 * DAY) })
   await open(way)
   await sees(`Days logged in: ${afterGap}`)
+})
+
+test.each([
+  ['the pass', 140],
+  ['the power race', 268],
+])('%s lasts until the end of the last day that it prints', async (_, way) => {
+  await play('veteran', { usual: true })
+  await skip(9 * DAY + 11 * HOUR)
+  await open(way)
+  await sees(/03\/13(\/2026)?$/)
+  await closeAll()
+  await skip(HOUR)
+  await open(way)
+  await told('This event isn’t on right now')
+})
+
+test('who comes on the world’s first day has all days of the holiday', async () => {
+  await play('new', { usual: true, prepare: (trainer) => changeRole(trainer, { lv: 15 }) })
+  await open(272)
+  await sees('Day 1, with 6 to go')
 })
 
 const day = (number: number) => cell('days', number - 1)

@@ -114,15 +114,16 @@ export const statusesOf = (player: Player, id: number) =>
 export const claimRow = (player: Player, id: number, pos: number): boolean =>
   (isShown(id) || admit(player, id)) && claimsOf(id).claim(player, pos)
 
+/** The ends are last seconds of a day, since pages print their days. */
 function entryOf(actId: number): ActivityMessages.ActData {
   const { start, end, gone } = windowOf(actId)
   return {
     actId,
     uid: actId,
     openTimeS: start,
-    openTimeE: end,
+    openTimeE: end - 1,
     showTimeS: start,
-    showTimeE: gone,
+    showTimeE: gone - 1,
     timeType: 1,
   }
 }

@@ -86,6 +86,7 @@ const push = (player: Player) =>
 
 export const activities: Activities = {
   [HOLIDAY]: {
+    begins: 2,
     rows: [
       ...TASKS.map(({ day, gift }) => ({ cond: [1, day], reward: prizes(gift(day)) })),
       ...Object.values(BOXES).map((gift) => ({ cond: [2], reward: prizes(gift) })),
@@ -99,9 +100,10 @@ export const activities: Activities = {
   },
 }
 
-/** Has done all of the first two days but one task. */
+/** Has done all of the first two days but one task, if they are over. */
 export function veteran(player: Player) {
-  for (const { pos } of TASKS.slice(0, 5)) claimsOf(HOLIDAY).takenOf(player).add(pos)
+  for (const { pos } of TASKS.slice(0, 5).filter(({ day }) => day < dayOf(HOLIDAY)))
+    claimsOf(HOLIDAY).takenOf(player).add(pos)
 }
 
 export const messages: Handlers = {

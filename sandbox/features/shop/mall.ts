@@ -145,7 +145,7 @@ export function shopOf(player: Player, type: number): Mall.ShopData {
   return {
     type,
     list: (stock ? [...stock.offers.keys()] : shop ? idsOf(type) : []).map((id) => entryOf(player, id)),
-    actTime: window ? [window.start, window.end] : [],
+    actTime: window ? [window.start, window.end - 1] : [],
     ...(stock && { refreshTime: stock.until, refreshCount: stock.refreshes }),
   }
 }
