@@ -22,6 +22,7 @@ import {
   picture,
   play,
   player,
+  scrollTo,
   seconds,
   sees,
   seesNo,
@@ -239,6 +240,25 @@ test('a low level locks the daily machine, and an event that is over has none', 
   await told('Unlocks as you complete more tasks')
   expect(count('Grand capsule')).toBe(0)
   await picture('locked')
+})
+
+test('tickets are sold no longer than their machine stands', async () => {
+  await playWith({ gold: 320 })
+  await open(71)
+  await scrollTo('Capsule ticket')
+  await tap('Capsule ticket')
+  await tap('Buy')
+  await tap(inside('bigShop_t_pop', 'Buy'))
+  await until(() => held(TICKET) === 1)
+  await closeAll()
+  await skip(7 * DAY)
+  await open(71)
+  await scrollTo('Capsule ticket')
+  await tap('Capsule ticket')
+  await tap('Buy')
+  await tap(inside('bigShop_t_pop', 'Buy'))
+  await told('This event isn’t running')
+  expect(held(TICKET)).toBe(1)
 })
 
 test('the super egg re-rolls the grand prize at a rising price, and leads to the draw', async () => {

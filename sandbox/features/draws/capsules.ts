@@ -91,7 +91,13 @@ export const tables: Tables = {
 }
 
 export const wares: Wares = {
-  1811001: { shop: 1, gives: rewards([TICKET, 1]), price: [DIAMONDS, 160], daily: 1 },
+  1811001: {
+    shop: 1,
+    gives: rewards([TICKET, 1]),
+    price: [DIAMONDS, 160],
+    daily: 1,
+    row: { activity: [SENIOR] },
+  },
 }
 
 export const activities: Activities = {

@@ -90,7 +90,7 @@ export const wares: Wares = {
   ...shelf(STORE, 1710311, [
     [MEADOW_TICKET, 1, COINS, 5_000, { daily: 10 }],
     [GROVE_TICKET, 1, DIAMONDS, 40, { daily: 5 }],
-    [EVENT_TICKET, 1, DIAMONDS, 60, { daily: 5 }],
+    [EVENT_TICKET, 1, DIAMONDS, 60, { daily: 5, row: { activity: [10158] } }],
     [SURE_BALL, 1, DIAMONDS, 300, { daily: 1 }],
   ]),
 }

@@ -174,7 +174,7 @@ export function buyWare(player: Player, id: number, count: number): boolean {
     player.refuse()
     return false
   }
-  const activity = offered('shops')[ware.shop]?.activity
+  const activity = tables.mall[id]?.activity?.[0]
   if (activity && !admit(player, activity)) return false
   const { discount, dayNum, buyNum } = entryOf(player, id)
   if ([dayNum, buyNum].some((left) => left !== NO_LIMIT && left < count)) {
