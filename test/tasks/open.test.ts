@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest'
+import { DAY } from '../../sandbox/clock'
+import { did } from '../../sandbox/deeds'
+import { windowOf } from '../../sandbox/features/activity/activities'
 import { tasks as blessings } from '../../sandbox/features/festival/bless_bag'
 import { OFFERS } from '../../sandbox/features/holiday/days'
 import { reward } from '../../sandbox/features/item/goods'
-import { TASKS as passTasks } from '../../sandbox/features/pass/season'
+import { PASS, TASKS as passTasks } from '../../sandbox/features/pass/season'
 import { EXPERIENCE } from '../../sandbox/features/role/levels'
 import { changeRole, createRole, roleOf } from '../../sandbox/features/role/role'
-import { passStages, stagesOf } from '../../sandbox/features/stages/stages'
+import { passStages, STAGES, stagesOf } from '../../sandbox/features/stages/stages'
 import { AIMS, type Aim } from '../../sandbox/features/tasks/aims'
 import { tasks as chapters } from '../../sandbox/features/tasks/chapters'
 import { tasks as chores } from '../../sandbox/features/tasks/every_day'
@@ -93,6 +96,26 @@ test('no day asks for more quick battles than it has without VIP', () => {
   const daily = Object.values<Task>({ ...chores, ...blessings })
   const goals = daily.flatMap(({ progress, goal }) => (progress === AIMS.quick.progress ? goal : []))
   expect(Math.max(...goals)).toBeLessThanOrEqual(tables.vip[0]!.fightimes!)
+})
+
+test('no goal lies beyond the last stage, or needs a quick battle on every day of a season', () => {
+  const stages = Object.values<Task>({ ...goals, ...chapters, ...journey, ...errands }).flatMap(
+    ({ progress, goal }) => (progress === AIMS.stage.progress ? goal : []),
+  )
+  expect(Math.max(...stages)).toBeLessThanOrEqual(STAGES)
+  const quick = passTasks.flatMap(([, aim, goal]) => (aim === AIMS.quick ? goal : []))
+  const { start, end } = windowOf(PASS)
+  expect(Math.max(...quick)).toBeLessThan(((end - start) / DAY - 2) * tables.vip[0]!.fightimes!)
+})
+
+test('after the last stage no day asks for fights, but those of today still count', () => {
+  const player = playerOf('done with the road')
+  const fights = Object.entries<Task>(chores).find(([, { progress }]) => progress === AIMS.battles.progress)
+  const isListed = () => openTasks(player).has(Number(fights?.[0]))
+  passStages(player, STAGES)
+  expect(isListed()).toBe(false)
+  did(player, AIMS.battles.progress)
+  expect(isListed()).toBe(true)
 })
 
 test('a trainer who only follows the main tasks can do each of them when it comes', () => {

@@ -1,16 +1,20 @@
 import { expect, test } from 'vitest'
+import { pieceOf } from '../../sandbox/features/equip/pieces'
+import { bags, itemsOf } from '../../sandbox/features/item/bag'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
-import { STAR_SAND } from '../../sandbox/features/stages/stages'
+import { passStages, STAR_SAND } from '../../sandbox/features/stages/stages'
 import { EXAMINER } from '../../sandbox/features/trainer/degrees'
 import { COINS } from '../../sandbox/rewards'
 import { canUseTeam } from '../../src/mgrs/code_base/teams'
 import { meets } from '../../src/rules/degrees'
-import { has, spent } from '../bag/trainer'
+import { has, spent, tapItem } from '../bag/trainer'
 import {
   answer,
   asked,
+  closeAll,
   command,
   count,
+  enter,
   inside,
   npc,
   open,
@@ -24,6 +28,7 @@ import {
   told,
   walkTo,
 } from '../play'
+import { battleCloses, battleOpens, FIELD, openStage } from '../stages/road'
 
 const RAISE = 'Role.MsgTrainerUpReq'
 
@@ -53,6 +58,28 @@ test('the examiner raises the veteran to the third degree, once, and the third t
   await tap('Completed')
   expect([asked(RAISE), coins - has(COINS), sand - has(STAR_SAND)]).toEqual([[{ id: 3 }], 200_000, 50])
   expect(canUseTeam(2)).toBe(true)
+})
+
+test('the boss of stage 60 leaves the gear that the third degree asks for', async () => {
+  await play('veteran', {
+    prepare(trainer) {
+      passStages(trainer, 59)
+      for (const piece of itemsOf(trainer))
+        if (pieceOf(piece.id)?.quality === 5) bags.mapBag.take(trainer, piece)
+    },
+  })
+  await enter(FIELD)
+  await openStage()
+  await battleOpens()
+  await tap('Auto')
+  await battleCloses()
+  await tap('Bag')
+  await tapItem(8401)
+  await tap('Equip')
+  await closeAll()
+  await open(30)
+  await tap('tab3')
+  expect(count('ndUnmet')).toBe(0)
 })
 
 test('a new trainer meets no condition of the second degree, and may not look at the third', async () => {

@@ -29,7 +29,7 @@ export const TASKS: [kind: number, Aim, goal: number, exp: number][] = [
   [WEEKLY, AIMS.gifts, 5, 80],
   [WEEKLY, AIMS.shopping, 5, 100],
   [ADVANCED, AIMS.stage, 50, 150],
-  [ADVANCED, AIMS.quick, 10, 200],
+  [ADVANCED, AIMS.quick, 5, 200],
   [ADVANCED, AIMS.tasks, 50, 250],
   [ADVANCED, AIMS.spending, 2000, 300],
 ]

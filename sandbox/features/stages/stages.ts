@@ -3,10 +3,13 @@ import { type Player, state } from '../../player'
 import { COINS, CREATURE_EXPERIENCE, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
 import { beings } from '../elves/natives'
+import { SETS } from '../equip/pieces'
 import { EXPERIENCE } from '../role/levels'
 import { guardsAt, hasBoss } from './foes'
 
-const STAGES = 100
+export const STAGES = 100
+/** Holds the gear without which no trainer reaches the third rank. */
+const GEAR_STAGE = 60
 const TONIC = 6051
 export const STAR_SAND = 6034
 
@@ -24,7 +27,7 @@ export const tables: Tables = {
       [EXPERIENCE, experienceOf(stage)],
       [CREATURE_EXPERIENCE, 100 * stage],
       hasBoss(stage) ? [STAR_SAND, stage / 5] : [TONIC, 1],
-    ),
+    ).concat(stage === GEAR_STAGE ? rewards([SETS.daybreak.id + 1, 1]) : []),
     // For each idle minute.
     hangreward: rewards([COINS, 10 * stage], [EXPERIENCE, 2 * stage], [CREATURE_EXPERIENCE, stage]),
   })),

@@ -1,3 +1,5 @@
+import { dayStart } from '../../clock'
+import { total } from '../../deeds'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { rewards } from '../../rewards'
@@ -6,6 +8,7 @@ import { watched } from '../../watched'
 import { type Prizes, prizes } from '../activity/prizes'
 import { claims } from '../item/claims'
 import { changeRole, roleOf } from '../role/role'
+import { STAGES, stagesOf } from '../stages/stages'
 import { AIMS, type Aim, numbered, taskFor } from './aims'
 import type { Tasks } from './tasks'
 
@@ -19,12 +22,16 @@ const chore = (aim: Aim, goal: number, points: number, gift: Prizes) => ({
   daily: true,
 })
 
+/** After the last stage nobody can, but who has fought today keeps the task. */
+const canFight = (player: Player) =>
+  stagesOf(player) < STAGES || total(player, AIMS.battles.progress, dayStart()) > 0
+
 export const tasks: Tasks = {
   // The client leads nowhere for this id.
   40001: chore(AIMS.tasks, 6, 20, { diamonds: 30 }),
   ...numbered(601001, [
     chore(AIMS.visit, 1, 10, { coins: 2000 }),
-    chore(AIMS.battles, 3, 20, { tonic: 5 }),
+    { ...chore(AIMS.battles, 3, 20, { tonic: 5 }), open: canFight },
     chore(AIMS.training, 1, 20, { coins: 5000 }),
     chore(AIMS.shopping, 1, 15, { whetstone: 10 }),
     chore(AIMS.chat, 1, 10, { diamonds: 10 }),

@@ -18,7 +18,11 @@ const GROUPS: { name: Aim['name']; goals(day: number): [Aim, goal: number, Prize
   {
     name: words('冒险', 'Adventure', '모험'),
     goals: (day) => [
-      [AIMS.stage, 4 * day * day, { diamonds: 20 + 10 * day, tonic: 5 * day, coins: 5000 }],
+      [
+        AIMS.stage,
+        Math.min(4 * day * day, 10 * day + 10),
+        { diamonds: 20 + 10 * day, tonic: 5 * day, coins: 5000 },
+      ],
       [AIMS.battles, 2 * day, { whetstone: 10 * day, coins: 5000 * day }],
       [AIMS.capsules, day, { largeTonic: day, stardust: 5 * day }],
     ],

@@ -23,6 +23,8 @@ const THIRD_CREATURE = 1041
 const FOURTH_CREATURE = 1061
 /** A Clangbeetle, for the fifth. */
 const FIFTH_CREATURE = 1111
+/** A Gloamdrake, for the sixth: the third degree asks for three of its quality. */
+const SIXTH_CREATURE = 1082
 
 const PURSE = rewards([COINS, 1000], [6051, 5])
 const GEMS = rewards([DIAMONDS, 50], [6051, 10])
@@ -46,7 +48,7 @@ const STEPS: [Aim, goal: number, reward: RewardList, guide: number][] = [
   [guild, 1, GEMS, Guide.guild],
   [stage, 30, MATERIALS, Guide.nextStage],
   [level, 20, GEMS, Guide.nextStage],
-  [stage, 50, MATERIALS, Guide.nextStage],
+  [stage, 50, rewards([SIXTH_CREATURE, 1]), Guide.nextStage],
   [stage, 70, GEMS, Guide.nextStage],
   [level, 45, MATERIALS, Guide.nextStage],
   [stage, 100, GEMS, Guide.nextStage],
