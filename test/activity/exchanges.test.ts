@@ -85,8 +85,8 @@ test('an investment needs a top-up and its price, and then pays day by day', asy
   await sees(inside(row(1), 'Claim'))
 })
 
-test('after the last investing day nobody is asked to top up for it', async () => {
-  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 30 }) })
+test('after the last investing day nobody is asked to pay for it', async () => {
+  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 30, gold: 0 }) })
   await skip(5 * DAY)
   await open(98)
   await sees('It’s too late to invest')
@@ -94,6 +94,10 @@ test('after the last investing day nobody is asked to top up for it', async () =
   await picture('too late to invest')
   await tap('Invest')
   await told('It’s too late to invest')
+  await topUp(60)
+  await tap('Invest')
+  await told('It’s too late to invest')
+  expect(asked('Activity.MsgLimitInvestReq')).toEqual([])
 })
 
 test('the first row of the tier gives the days, its last the need, and values may be texts', () => {

@@ -65,6 +65,7 @@ const isOver = () => zqx.CodeBase.getServTime() > showEnd()
 export class limitActivities_limitedInvestment extends ActivityView {
   private readonly asking = new Pending(this, ['MsgLimitInvestRsp', 'MsgInvestRwdRsp'])
   private need = 0
+  private lateFrom = Infinity
 
   override initWidget(): void {
     const rows = rowsOf(INVESTMENT)
@@ -87,8 +88,9 @@ export class limitActivities_limitedInvestment extends ActivityView {
     const start = zqx.DataMgr.getDataInst('Active').getActivityShowTimeStart(INVESTMENT)
     const { need, showcase, investing, claiming } = termsOf(rows, investType, start, showEnd())
     this.need = need
-    const { getSpanByTime, getServTime } = zqx.CodeBase
-    const isLate = !isRecharge && claiming[0] > start && getServTime() >= claiming[0]
+    this.lateFrom = claiming[0] > start ? claiming[0] : Infinity
+    const isLate = !isRecharge && this.isLate()
+    const { getSpanByTime } = zqx.CodeBase
     this.write('txtInvesting', isOver() ? text(1002204) : text(1002202, getSpanByTime(...investing)))
     this.write('txtClaiming', text(1002203, getSpanByTime(...claiming)))
     this.write('txtNeed', isLate ? text(TOO_LATE) : text(investType === 1 ? 1002205 : 1001972, need))
@@ -117,15 +119,21 @@ export class limitActivities_limitedInvestment extends ActivityView {
     )
   }
 
+  private isLate(): boolean {
+    return zqx.CodeBase.getServTime() >= this.lateFrom
+  }
+
   didClickBtn(): void {
     const { isRecharge, isInvest, diamonds = 0 } = zqx.NewStore.getData('LimitInvest')
     if (isOver()) return refuse(TOO_LATE)
-    if (!isRecharge) return refuse(1002315)
+    // Nobody is to pay for what can't be had any more.
+    const lacks = (what: number) => refuse(this.isLate() ? TOO_LATE : what)
+    if (!isRecharge) return lacks(1002315)
     if (isRecharge !== 1) return
     if (isInvest === INVESTED) this.asking.ask(Proto_MAP.Activity.MsgInvestRwdReq)
     if (isInvest !== NOT_INVESTED) return
-    if ((roleData().gold ?? 0) < price()) return refuse(1001469)
-    if (diamonds < this.need) return refuse(1002315)
+    if ((roleData().gold ?? 0) < price()) return lacks(1001469)
+    if (diamonds < this.need) return lacks(1002315)
     this.asking.ask(Proto_MAP.Activity.MsgLimitInvestReq)
   }
 }
