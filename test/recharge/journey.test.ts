@@ -361,6 +361,7 @@ test.each([
   await open(way)
   await skip(windowOf(id).end + HOUR - now())
   await tap('$5')
-  if (!order) await told('This event has ended')
   expect(paying()).toBe(order)
+  if (order) expect(await pay()).toBe(true)
+  else await told('This event has ended')
 })

@@ -68,7 +68,7 @@ export function windowOf(id: number) {
 }
 
 export const isOpen = (id: number) => now() >= windowOf(id).start && now() < windowOf(id).end
-const isShown = (id: number) => now() >= windowOf(id).start && now() < windowOf(id).gone
+export const isShown = (id: number) => now() >= windowOf(id).start && now() < windowOf(id).gone
 
 /** Its first day is 1. */
 export const dayOf = (id: number) => 1 + (dayStart() - windowOf(id).start) / DAY

@@ -2,7 +2,7 @@ import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { COINS, DIAMONDS, type RewardList, rewards } from '../../rewards'
 import { words } from '../../tables'
-import { type Activities, claimRow, isOpen, statusesOf } from '../activity/activities'
+import { type Activities, claimRow, isShown, statusesOf } from '../activity/activities'
 import type { Product, Products } from './products'
 import { purchasesOf } from './purchases'
 
@@ -41,7 +41,7 @@ export const products: Products = Object.fromEntries(
       name: words(`庆典礼包${i + 1}`, `Festival pack ${i + 1}`, `축제 패키지 ${i + 1}`),
       price,
       once: true,
-      onSale: () => isOpen(FESTIVAL),
+      onSale: () => isShown(FESTIVAL),
     },
   ]),
 )
