@@ -3,7 +3,7 @@ import { createServer } from 'node:http'
 import { fail, prepare, root } from './setup.mjs'
 
 const port = Number(process.env.PORT || 8080)
-if (!(port > 0 && port < 65536))
+if (!(Number.isInteger(port) && port > 0 && port < 65536))
   fail(`PORT is ${process.env.PORT}, which is no port: use a number up to 65535.`)
 
 prepare()
