@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { DAY, HOUR } from '../../sandbox/clock'
+import { post } from '../../sandbox/features/mail/mail'
 import { roleOf } from '../../sandbox/features/role/role'
 import { zqx } from '../../src/zqx'
 import {
@@ -6,6 +8,7 @@ import {
   asked,
   cell,
   entries,
+  gains,
   inside,
   picture,
   play,
@@ -16,6 +19,7 @@ import {
   sees,
   seesNo,
   show,
+  skip,
   slow,
   spoil,
   tap,
@@ -117,6 +121,20 @@ test.skipIf(process.env.NO_BACK).each(['lost', 'unanswered'] as const)(
     await sees('25000')
   },
 )
+
+test('a letter goes when its days are over', async () => {
+  await skip(30 * DAY - HOUR)
+  await sees(WELCOME)
+  await skip(HOUR)
+  await seesNo(WELCOME)
+})
+
+test('a full box takes new letters, and no gift is lost', async () => {
+  for (let i = 0; i < 99; i++) post(player, { title: 1041006, text: 1041007 }, [{ id: 2, count: 1 }])
+  await sees('100/100', gains)
+  await picture('a full box')
+  expect(roleOf(player).coin).toBe(25_000)
+})
 
 test('a letter without a subject has a head all the same', async () => {
   const [letter] = zqx.NewStore.getData('mailInfo').list!

@@ -13,10 +13,14 @@ const WELCOME = { title: 1041001, text: 1041003 }
 const TIPS = { title: 1041004, text: 1041005 }
 const PARCEL = { title: 1041006, text: 1041007 }
 
+/** Letters that the box holds, and how long. */
+const ROOM = 100
+const KEPT = 30 * DAY
+
 export const tables: Tables = {
   configvalue: {
-    // Mails that the box holds; then room for carried items, creatures and pets.
-    10037: { content: '100' },
+    10037: { content: String(ROOM) },
+    // Room for carried items, creatures and pets.
     10262: { content: '200' },
     10221: { content: '500|40|10' },
     10372: { content: '100' },
@@ -116,9 +120,18 @@ export function post(
   attach: Mail.MailData['attach'],
   str: string[] = [],
 ) {
+  const mails = mailsOf(player)
+  // A full box hands over what lies in its oldest letter.
+  if (mails.length >= ROOM) collect(player, mails.slice(0, 1))
   const mail = letter(++sentTo(player).lastId, words, { attach, str })
-  mailsOf(player).push(mail)
+  mails.push(mail)
   player.send('Mail.MsgMailUpdate', { list: [{ opt: ADD, mail }] })
+}
+
+/** A letter counts its days, and goes with the last one. */
+export function settled(player: Player) {
+  const old = mailsOf(player).filter(({ time }) => time + KEPT <= now())
+  if (old.length > 0) discard(player, old)
 }
 
 export const commands: Commands = {
