@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { DAY } from '../../sandbox/clock'
-import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { changeRole, createRole, roleOf } from '../../sandbox/features/role/role'
 import { STAR_SAND } from '../../sandbox/features/stages/stages'
+import { playerOf } from '../../sandbox/player'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { globals, Setting } from '../../src/global'
 import { Proto_MAP } from '../../src/protocol'
@@ -80,6 +81,28 @@ test('a rename that was confirmed twice while the word check was out is paid onc
   checking.mockRestore()
   await seconds(1)
   expect([roleOf(player).name, has(DIAMONDS)]).toEqual(['Nico', 900])
+})
+
+test('a name that is taken costs nothing, be it the own one, and another can follow', async () => {
+  await play('new', {
+    prepare(player) {
+      changeRole(player, { gold: 1000, changecount: 1 })
+      createRole(playerOf('nico'), 'Nico', 1)
+    },
+  })
+  await open(3)
+  for (const name of ['Nico', 'Nino']) {
+    forget()
+    await type('editName', name)
+    await tap('btnRename')
+    await told('That name is taken')
+  }
+  await picture('a taken name', 0)
+  expect(has(DIAMONDS)).toBe(1000)
+  await type('editName', 'Nils')
+  await tap('btnRename')
+  await seesNo('common_changename_pop')
+  expect([roleOf(player).name, has(DIAMONDS)]).toEqual(['Nils', 900])
 })
 
 test('a rename is not repeated while its answer is late', async () => {

@@ -1,6 +1,5 @@
 import type { Handlers } from '../../game'
-import { allPlayers } from '../../player'
-import { createRole, roleOf } from '../role/role'
+import { createRole, isNameTaken, roleOf } from '../role/role'
 
 const TAKEN = 0
 const NOT_ALLOWED = -1
@@ -12,8 +11,8 @@ export const messages: Handlers = {
   'Login.MsgCreateRoleReq'(player, { name, sex }) {
     const { roleId } = roleOf(player)
     if (roleId) return player.send('Login.MsgCreateRoleRsp', { msg: roleId })
-    const taken = allPlayers().some((other) => other.server === player.server && roleOf(other).name === name)
-    if (!name || taken) return player.send('Login.MsgCreateRoleRsp', { msg: name ? TAKEN : NOT_ALLOWED })
+    if (!name || isNameTaken(player, name))
+      return player.send('Login.MsgCreateRoleRsp', { msg: name ? TAKEN : NOT_ALLOWED })
     createRole(player, name, sex)
     player.send('Login.MsgCreateRoleRsp', { msg: roleOf(player).roleId })
   },

@@ -1,5 +1,11 @@
 import type { Texts } from '../../features'
 
+export const NAME_TAKEN: Texts[number] = [
+  '这个名字已经有人用了',
+  'That name is taken',
+  '이미 사용 중인 이름입니다',
+]
+
 export const err: Texts = {
   32053: ['请输入名字', 'Your name', '이름을 입력하세요'],
   32054: ['开始旅程', 'Set out', '모험 시작'],
@@ -65,7 +71,7 @@ export const err: Texts = {
     'Names can only use letters and digits',
     '이름에는 문자와 숫자만 쓸 수 있습니다',
   ],
-  37028: ['这个名字已经有人用了', 'That name is taken', '이미 사용 중인 이름입니다'],
+  37028: NAME_TAKEN,
   37029: ['这个名字不能使用', 'That name isn’t allowed', '사용할 수 없는 이름입니다'],
   37030: ['请先取个名字', 'Choose a name first', '먼저 이름을 지어 주세요'],
   37031: ['温馨提示', 'Please note', '안내'],

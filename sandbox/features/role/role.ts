@@ -39,6 +39,10 @@ export const trainers = () => allPlayers().filter((player) => roleOf(player).rol
 
 export const playerWith = (roleId: number) => trainers().find((player) => roleOf(player).roleId === roleId)
 
+/** Also if it is the player's own. */
+export const isNameTaken = ({ server }: Player, name: string) =>
+  allPlayers().some((other) => other.server === server && roleOf(other).name === name)
+
 let lastRoleId = 100_000
 
 /** Sex 1 is a boy, 2 a girl. */

@@ -2,12 +2,14 @@ import { tellFeatures } from '../../feature'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { forgetPlayer, type Player } from '../../player'
+import { refusal } from '../../refusals'
 import { DIAMONDS, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
 import { tellFriends } from '../friend/friends'
 import { charge } from '../item/goods'
+import { NAME_TAKEN } from '../login/texts'
 import { reappear } from '../map/presence'
-import { changeRole, roleOf } from '../role/role'
+import { changeRole, isNameTaken, roleOf } from '../role/role'
 
 declare module '../../feature' {
   interface Moments {
@@ -46,11 +48,14 @@ export const i18n: Texts = {
   1004019: ['输入的文字不对', 'The text doesn’t match', '입력한 문구가 일치하지 않습니다'],
 }
 
+const TAKEN = refusal(...NAME_TAKEN)
+
 export const messages: Handlers = {
   'Role.MsgChangeNameReq'(player, { name }) {
     const { changecount } = roleOf(player)
     const price = PRICES[changecount] ?? PRICES.at(-1)!
     if (changecount >= RENAMES) return player.refuse()
+    if (isNameTaken(player, name)) return player.refuse(TAKEN)
     if (!charge(player, rewards([DIAMONDS, price]))) return
     changeRole(player, { name, changecount: changecount + 1 })
     tellFriends(player)
