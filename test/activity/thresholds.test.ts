@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { charge } from '../../sandbox/features/item/goods'
+import { takePayment } from '../../sandbox/features/recharge/products'
+import { createRole } from '../../sandbox/features/role/role'
+import { playerOf } from '../../sandbox/player'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
@@ -8,6 +11,7 @@ import {
   asked,
   cell,
   closeAll,
+  comes,
   inside,
   open,
   pay,
@@ -142,6 +146,17 @@ test('a group purchase waits for its buyers', async () => {
   await skip(2 * DAY)
   await tap(inside('61/50 buyers · Top up 300', 'Claim'))
   expect(asked('Activity.MsgActGroupBuyingRewardReq')).toEqual([{ pos: 1 }, { pos: 4 }])
+})
+
+test('another trainer’s top-up counts for the group purchase at once', async () => {
+  await play('veteran')
+  const mila = playerOf('mila')
+  createRole(mila, 'Mila', 2)
+  comes(mila)
+  await open(183)
+  await sees(/^37\/50 buyers/)
+  takePayment(mila, 103)
+  await sees(/^38\/50 buyers/)
 })
 
 test('a reward opens its pop-up, a fragment or a creature its species', async () => {

@@ -39,6 +39,7 @@ const ids = new Map(
   ),
 )
 const names = new Map([...ids].map(([name, id]) => [id, name]))
+export const idOf = (name: Name) => ids.get(name)!
 
 /** The requests or answers in a frame. */
 export function read(bytes: Uint8Array): Outgoing[] {
