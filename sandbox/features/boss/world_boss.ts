@@ -11,7 +11,7 @@ import { post } from '../mail/mail'
 import { button, level, NOWHERE } from '../main/button'
 import { strollers } from '../map/strollers'
 import type { Rankings } from '../rank/ranks'
-import { roleOf } from '../role/role'
+import { roleOf, trainers } from '../role/role'
 import { everyDay, hours } from '../schedule/hours'
 import { Raid, type RaidRules, rankingIn } from './raid'
 
@@ -134,6 +134,8 @@ export const messages: Handlers = {
 
   'WorldBoss.MsgBossBattleReq'(player) {
     const { turn, raid } = worldBoss()
-    raid.fight(player, [BOSS], LEVELS[turn]!, () => keepTold(player))
+    raid.fight(player, [BOSS], LEVELS[turn]!, () => {
+      for (const each of trainers()) if (each.online) keepTold(each)
+    })
   },
 }
