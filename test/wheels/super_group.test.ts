@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest'
 import { dice } from '../../sandbox/dice'
 import { changeRole } from '../../sandbox/features/role/role'
-import { barLength, savingOf } from '../../src/view/wheels/super_group/packs'
+import { makeVeteran } from '../../sandbox/features/role/veteran'
+import { playerOf } from '../../sandbox/player'
+import { barLength, packs, savingOf } from '../../src/view/wheels/super_group/packs'
 import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
   asked,
+  comes,
   count,
   forget,
   gains,
@@ -16,6 +19,7 @@ import {
   player,
   seconds,
   sees,
+  slow,
   spoil,
   tap,
   textOf,
@@ -50,6 +54,29 @@ test('a purchase reaches the next discount, and its spin ends on the sector won'
   await sees('Sold so far: 199', 'manyGoods')
   await seconds(3)
   await picture('after the spin')
+})
+
+test('what others buy brings the price down, and ends no purchase of one’s own', async () => {
+  await play('veteran')
+  const mila = playerOf('mila')
+  makeVeteran(mila, 'Mila')
+  const ask = comes(mila)
+  const { key } = packs()[0]!.cfg
+  await open(337)
+  await sees('Sold so far: 49')
+  ask(REQUEST, { key })
+  await sees('Sold so far: 50', '(3/3)', 'Spins: 0')
+  expect([textOf('txtSaving'), count('ndReached')]).toEqual(['20', 2])
+
+  slow(2)
+  ask(REQUEST, { key })
+  await seconds(1)
+  const diamonds = held(1)
+  await tap('Buy')
+  await sees('Sold so far: 51', '(3/3)')
+  await tap('Buy')
+  await sees('Sold so far: 52', '(2/3)', 'Spins: 1')
+  expect([asked(REQUEST), diamonds - held(1)]).toEqual([[{ key }], 80])
 })
 
 test('a spin is asked for once, and again after a refusal', async () => {

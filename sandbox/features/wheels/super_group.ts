@@ -6,6 +6,7 @@ import { type Activities, admit } from '../activity/activities'
 import { type Prizes, prizes } from '../activity/prizes'
 import { drawLots, handOut, lot, THIS_WEEK } from '../draws/draws'
 import { charge, reward } from '../item/goods'
+import { trainers } from '../role/role'
 
 const SUPER_GROUP = 10400
 const [STATE, SPIN] = [0, -1]
@@ -62,11 +63,14 @@ export const activities: Activities = {
 
 const groupOf = state(() => ({ spins: 0, bought: new Map<number, number>() }))
 
+const boughtByPlayers = (key: number) =>
+  trainers().reduce((sum, player) => sum + (groupOf(player).bought.get(key) ?? 0), 0)
+
 function sendState(player: Player) {
   const { spins, bought } = groupOf(player)
   const packList = PACKS.map(({ key, byOthers }) => {
     const limitBuy = bought.get(key) ?? 0
-    return { key, limitBuy, buyCount: byOthers + limitBuy }
+    return { key, limitBuy, buyCount: byOthers + boughtByPlayers(key) }
   })
   player.send('Activity.MsgActGroupBuyingSuperDataRsp', { drawCount: spins, packList })
 }
@@ -88,10 +92,10 @@ function buy(player: Player, key: number) {
   if (!charge(player, rewards([DIAMONDS, wanted.price]))) return
   group.bought.set(key, own)
   group.spins += 1
-  const step = STEPS.findLast(({ from }) => from <= wanted.byOthers + own)
+  const step = STEPS.findLast(({ from }) => from <= wanted.byOthers + boughtByPlayers(key))
   const refund = step ? rewards([DIAMONDS, (wanted.price * (10_000 - step.paid)) / 10_000]) : []
   reward(player, [...wanted.goods, ...refund])
-  sendState(player)
+  trainers().forEach(sendState)
 }
 
 export const messages: Handlers = {
