@@ -131,7 +131,7 @@ test('the shop sells while tokens last, tells only what was paid, and its red po
   await sees('dot1')
   expect(lit('getOfferBossRedPoint')).toBe(true)
   await tap(inside('tab1', 'Shop'))
-  await sees('Great hunt ticket')
+  await sees('Meadow ticket')
   await picture('the shop')
   await tap(inside(cell('goods', 2), 'Buy'))
   await told('Not enough bounty tokens')
@@ -152,7 +152,7 @@ test('the shop sells while tokens last, tells only what was paid, and its red po
 test('a good runs out; another shop’s answer and the boss’s leave the page as it is', async () => {
   await bounty((player) => give(player, TOKEN, 1000))
   await tap(inside('tab1', 'Shop'))
-  await sees('Great hunt ticket')
+  await sees('Meadow ticket')
   player.send('Mall.MsgMallBuyInfoRsp', { shop: shopOf(player, 22) })
   player.send('Activity.MsgActBountyBossRsp', { data: bountyOf(player), rwdStatus: [] })
   await seconds(1)

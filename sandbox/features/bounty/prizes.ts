@@ -3,7 +3,7 @@ import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import type { Activities } from '../activity/activities'
 import { PRIZE, prizes } from '../activity/prizes'
-import { EVENT_TICKET, SURE_BALL } from '../hunting/gear'
+import { MEADOW_TICKET, SURE_BALL } from '../hunting/gear'
 import { give } from '../item/goods'
 import { type Rankings, rankingOf } from '../rank/ranks'
 import type { Shops, Wares } from '../shop/mall'
@@ -23,7 +23,7 @@ const BY_PLACE = [1000, 700, 500, 300, 300, 200, 200, 100, 100, 100].map((diamon
 
 export const wares: Wares = shelf(SHOP, 1510411, [
   [PRIZE.largeTonic, 5, TOKEN, 20, { limit: 10 }],
-  [EVENT_TICKET, 1, TOKEN, 40, { limit: 5 }],
+  [MEADOW_TICKET, 5, TOKEN, 40, { limit: 5 }],
   [PRIZE.core, 2, TOKEN, 60, { limit: 5 }],
   [PRIZE.lamp, 2, TOKEN, 80, { limit: 3 }],
   [SURE_BALL, 1, TOKEN, 200, { limit: 2 }],
