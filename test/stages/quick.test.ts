@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { DAY, now } from '../../sandbox/clock'
+import { total } from '../../sandbox/deeds'
 import { dice } from '../../sandbox/dice'
 import { addCount } from '../../sandbox/features/item/counts'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
@@ -13,7 +14,7 @@ const QUICK = 'MainPass.MsgFastbattleReq'
 const [GEAR, NO_GEAR] = [0, 0.99]
 const [MONTH, LIFELONG] = [1, 4]
 
-test('stages are cleared at once, for one price', async () => {
+test('stages are cleared at once, for one price, and count as fights', async () => {
   await inTheField('veteran')
   const { gold } = roleOf(player)
   await tap('Auto')
@@ -22,7 +23,7 @@ test('stages are cleared at once, for one price', async () => {
   await picture('cleared')
   await tap('ndCloseBtn')
   await sees('Stage 66')
-  expect(gold - roleOf(player).gold).toBe(30)
+  expect([gold - roleOf(player).gold, total(player, 'MainPass.MsgMainPassFightReq')]).toEqual([30, 5])
 })
 
 test.each<[string, () => unknown]>([

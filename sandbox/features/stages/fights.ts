@@ -1,3 +1,4 @@
+import { did } from '../../deeds'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { refusal } from '../../refusals'
@@ -75,6 +76,8 @@ export const messages: Handlers = {
     const stages = winnable(player)
     if (stages.length === 0) return player.refuse(TOO_STRONG)
     if (!useCount(player, QUICK_CLEARS, PRICE)) return
+    // Tasks ask for fights, and the road has only so many.
+    did(player, 'MainPass.MsgMainPassFightReq', stages.length)
     reward(
       player,
       stages.flatMap((stage) => prizeOf(player, stage)),
