@@ -197,6 +197,7 @@ test('with every floor cleared there is no monster and no run', async () => {
 test('the last minutes of a season refuse fights; the next begins on floor 1 with a reward', async () => {
   await goBelow()
   await skip(seasonBounds().end - now() - 300)
+  await sees(/2026\.03\.12$/)
   await closeAll()
   await tap('Auto run')
   await told('This season is over')

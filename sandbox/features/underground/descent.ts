@@ -58,7 +58,8 @@ function pushFloor(player: Player) {
     passId: floor,
     fateCount: draws,
     seasonStartTime: start,
-    seasonEndTime: end,
+    // Its last second, since the page prints the day.
+    seasonEndTime: end - 1,
     seasonReward: !!settlement,
     passAll: clearedBy(player) === FLOORS,
   })
