@@ -9,6 +9,7 @@ import type { Player } from '../../sandbox/player'
 import { HOME_SCENE } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
+import { failOnce, fight } from '../battle/fighting'
 import { enterCamp } from '../guild/camp'
 import {
   asked,
@@ -16,6 +17,7 @@ import {
   count,
   drag,
   enter,
+  expectError,
   inClient,
   inside,
   npc,
@@ -227,6 +229,26 @@ test('who is removed from the guild during a fight sees its result, and is then 
   await fightThrough()
   await until(() => zqx.SceneMgr.getCurMapId() === HOME_SCENE)
   await seesNo('Damage dealt', 'Frostleaf')
+})
+
+test.each<[string, () => Promise<unknown>]>([
+  ['a spar over the area', () => fight({ type: 6 })],
+  [
+    'a fight whose result can’t be loaded',
+    () => {
+      expectError('guildCopy_battleResult_pop')
+      failOnce('guildCopy_battleResult_pop')
+      return tap(inside(boss(0), 'Warm up'))
+    },
+  ],
+])('who is removed from the guild during %s is in the city after it', async (_, begin) => {
+  await enterWilds()
+  await askToOpen('Frostleaf')
+  await begin()
+  await until('Quit')
+  release(guildOf(player)!, memberIn(guildOf(player)!, roleOf(player).roleId)!)
+  await tap('Quit')
+  await until(() => zqx.SceneMgr.getCurMapId() === HOME_SCENE)
 })
 
 test('another mode’s battle opens no result', async () => {

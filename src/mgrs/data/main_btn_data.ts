@@ -203,7 +203,11 @@ export class MainBtn {
     // A new login brings the loss of the guild without a push.
     hear(() => fights() || leaveGuildScene(), 'MsgRoleDataRsp')
     // An area of the wilds shows the result of its fight only now, and that leads home when it closes.
-    hear(() => zqx.ViewMgr.isUIExit('guildCopy_landDescribe_pop') || leaveGuildScene(), 'closeGameOver')
+    hear((outcome) => {
+      const isShown = typeof outcome === 'object' && zqx.ViewMgr.isUIExit('guildCopy_landDescribe_pop')
+      if (!isShown) leaveGuildScene()
+    }, 'closeGameOver')
+    hear((view) => view === 'guildCopy_battleResult_pop' && leaveGuildScene(), 'viewFailed')
     hear(leaveGuildScene, 'battleCalledOff')
     for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const)
       hear(({ result }) => result && leftGuild(), name)
