@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { track } from '../../sandbox/features/elves/creature'
 import { addCreature, creaturesOf, grow } from '../../sandbox/features/elves/roster'
 import { EVOLUTION_LAMP, MOONSTONE, RELIC } from '../../sandbox/features/elves/step_goods'
@@ -6,6 +6,8 @@ import { giveAll, held } from '../../sandbox/features/item/goods'
 import { COINS, DIAMONDS, rewards } from '../../sandbox/rewards'
 import { Proto_MAP } from '../../src/protocol'
 import { Growth } from '../../src/rules/growth'
+import { Config } from '../../src/tables'
+import { giantRow } from '../../src/view/elves/evolution/evolution_rules'
 import {
   asked,
   cell,
@@ -155,6 +157,19 @@ test('a giant direction is chosen after a look at its trait and its moves', asyn
   await press()
   await sees(inside('before', 'Guard Lv.1'))
   expect(member(GRANDLEEK).power).toBe(power)
+})
+
+test('a direction without a price of its own has the usual one, also where tables hold JSON text', async () => {
+  await openTab(EVOLUTION_TAB, GRANDLEEK)
+  const usual = Config('consume')![14]!
+  const own = giantRow(1, 0)!
+  const [{ consumeDefs }, { cost }] = [usual, own]
+  onTestFinished(() => void [Object.assign(usual, { consumeDefs }), Object.assign(own, { cost })])
+  usual.consumeDefs = JSON.stringify(consumeDefs)
+  own.cost = '[]'
+  await subTab(1)
+  await tap('Might')
+  await sees(inside('btnPay', '100'))
 })
 
 test('the further moves of a book unfold one by one', async () => {

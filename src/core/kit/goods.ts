@@ -32,7 +32,7 @@ function recordsOf(goods: Goods): readonly Counted[] {
   if (typeof goods === 'number') return getRewardItemData(goods, false)
   if (typeof goods === 'string')
     return Number(goods) ? recordsOf(Number(goods)) : getItemDataAtStr(goods, false)
-  const entries: readonly Entry[] = [goods].flat().filter(Boolean)
+  const entries: readonly Entry[] = [goods].flat().filter((entry) => entry instanceof Object)
   return entries.flatMap((entry): Counted[] =>
     isOfTable(entry) ? getItemDataAtStr([entry], false) : [entry],
   )

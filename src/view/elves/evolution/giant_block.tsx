@@ -1,6 +1,7 @@
 import { call, moveTo, type NodeProps, type NodeRecord } from '#engine'
 import {
   AT_TOP,
+  amountsOf,
   Banner,
   Btn,
   costsOf,
@@ -58,9 +59,8 @@ const NOT_EVOLVED = 1001912
 const REALLY_FORGET = 1001890
 
 function costOf(direction: number, level: number) {
-  const own = giantRow(direction, level)?.cost
-  const usual = consumeDefsOf(DEFAULT_COSTS)[direction - 1]
-  return stepCost(own?.length ? own : usual, DIAMONDS)
+  const own = amountsOf(giantRow(direction, level)?.cost)
+  return stepCost(own.length ? own : consumeDefsOf(DEFAULT_COSTS)[direction - 1], DIAMONDS)
 }
 
 const priceOfForgetting = () =>
