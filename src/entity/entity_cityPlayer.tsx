@@ -54,8 +54,15 @@ export class entity_cityPlayer extends entity_playerAction {
   /** The arrow of the direction pad that is held. */
   private _directMove: number | undefined
 
+  /** Of a figure that stands already, only what has changed is drawn anew. */
   setOtherRoleInfo(trainer: TrainerData): void {
+    const last = this._roleData
     this._roleData = trainer
+    if (!last) return
+    this._initName()
+    if (last.title !== trainer.title) this._initTitle()
+    if (last.wardrobe !== trainer.wardrobe || last.sex !== trainer.sex) this._initWardrobe()
+    this._changeFollowZuvo()
   }
 
   override onLoad(): void {
@@ -80,9 +87,7 @@ export class entity_cityPlayer extends entity_playerAction {
     this.addStateLister(() => this._initWardrobe(), 'MsgWardrobeUpdate')
     this.addStateLister(() => this._addFollowZuvo(), 'MsgSetFollowTeamRsp')
     // One of those who follow may have evolved, or left the trainer.
-    this.addStateLister(() => {
-      if (String(this._followers) !== String(this.followed)) this._addFollowZuvo()
-    }, 'MsgUpdateCardBagRsp')
+    this.addStateLister(() => this._changeFollowZuvo(), 'MsgUpdateCardBagRsp')
   }
 
   // Its look
@@ -133,6 +138,11 @@ export class entity_cityPlayer extends entity_playerAction {
       const id = typeof creature === 'number' ? own?.[creature]?.id : creature?.id
       return id ? [id] : []
     })
+  }
+
+  /** The same ones stay. */
+  private _changeFollowZuvo(): void {
+    if (String(this._followers) !== String(this.followed)) this._addFollowZuvo()
   }
 
   private _addFollowZuvo(): void {

@@ -124,14 +124,13 @@ export class map_otherpeo extends map_entity {
     for (const player of players) this._expect(player)
   }
 
-  /** These are here now; whoever else was has left. */
+  /** These are here now; whoever else was has left. Who stays may look different by now. */
   _refreshPeoples(players: readonly ScenePlayer[] = []): void {
     const here = new Set(players.map(({ roleId }) => roleId))
     for (const roleId of [...this._otherPeoples.keys()]) if (!here.has(roleId)) this.cleanOther(roleId)
     for (const player of players) {
-      const figure = this._peoples.get(player.roleId)
-      if (figure) figure.moveTo({ x: player.x, y: player.y })
-      else this._expect(player)
+      this._peoples.get(player.roleId)?.moveTo({ x: player.x, y: player.y })
+      this._expect(player)
     }
   }
 
@@ -145,6 +144,7 @@ export class map_otherpeo extends map_entity {
   /** Other views ask for looks too. */
   private _showPlayer(look: OtherPeople.MsgOtherPeopleSceneLookRsp): void {
     const { roleId } = look
+    this._peoples.get(roleId)?.setOtherRoleInfo(look)
     const expected = () => this._otherPeoples.has(roleId) && !this._peoples.has(roleId)
     if (!this.sceneId || !expected()) return
     zqx.EntityMgr.createOtherPlayer((figure) => {

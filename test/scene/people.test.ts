@@ -1,12 +1,28 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { ENTER, LEAVE, MOVE } from '../../sandbox/features/map/presence'
+import { Animation } from '#engine'
+import { ENTER, LEAVE, MOVE, tellOthers } from '../../sandbox/features/map/presence'
 import { CITY, MEADOWS, type Stroller, strollers } from '../../sandbox/features/map/strollers'
+import { roleOf } from '../../sandbox/features/role/role'
+import { makeVeteran } from '../../sandbox/features/role/veteran'
+import { outfitsOf } from '../../sandbox/features/wardrobe/outfits'
+import { handlerOf } from '../../sandbox/handlers'
+import { type Player, playerOf } from '../../sandbox/player'
 import { entity_mapevent } from '../../src/entity/entity_mapevent'
 import { zqx } from '../../src/zqx'
 import { enter, nodeOf, play, player, reconnect, seconds, spoil, tap, told, until } from '../play'
 
-const figureOf = ({ look }: Stroller) =>
-  [...zqx.SceneMgr.getCurMap()!._objects.values()].find(({ _roleData }) => _roleData?.roleId === look.roleId)
+const figure = (id: number) =>
+  [...zqx.SceneMgr.getCurMap()!._objects.values()].find(({ _roleData }) => _roleData?.roleId === id)
+const figureOf = ({ look }: Stroller) => figure(look.roleId)
+const clipOf = (id: number) =>
+  figure(id)
+    ?.node.find(({ name }) => name === 'ani')
+    ?.getComponent(Animation)?.playing?.name
+
+function dress(player: Player) {
+  const id = outfitsOf(player).find((outfit) => outfit !== roleOf(player).wardrobe)!
+  handlerOf(player, 'Wardrobe.MsgWardrobeDressReq', { id } as never)!(player, { id } as never)
+}
 
 const standAside = (stroller: Stroller, away: boolean) =>
   Object.assign(stroller, { away, way: [], rest: 1000 })
@@ -25,6 +41,26 @@ test('after a break of the connection the city shows who is there now, and lives
   await until(() => figureOf(other) && !figureOf(one))
   walker.rest = 0
   await until(() => figureOf(walker)?._stateMachine.state === 'M')
+})
+
+test('after a break of the connection who has changed clothes meanwhile wears the new ones', async () => {
+  const [stroller] = strollers as [Stroller]
+  standAside(stroller, false)
+  await play('veteran')
+  const mila = playerOf('mila')
+  makeVeteran(mila, 'Mila')
+  mila.join({ send() {}, close() {} })
+  const { roleId } = roleOf(mila)
+  roleOf(mila).scene = { id: CITY, x: 42, y: 58 }
+  tellOthers(mila, ENTER)
+  await until(() => clipOf(roleId) && clipOf(stroller.look.roleId))
+  const [before, other] = [figure(roleId), figure(stroller.look.roleId)]
+  const drawn = vi.spyOn(other!, 'playAnima')
+  const worn = clipOf(roleId)
+  await reconnect(() => dress(mila))
+  await until(() => clipOf(roleId) !== worn)
+  expect([figure(roleId) === before, figure(stroller.look.roleId) === other]).toEqual([true, true])
+  expect(drawn).not.toHaveBeenCalled()
 })
 
 /** The way leads to the scene, whose files take their time. Meanwhile `happens`. */
