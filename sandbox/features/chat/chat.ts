@@ -101,9 +101,16 @@ function chatter(own = chat()) {
 /** A few trainers are members of every guild. */
 const mates = trainers.slice(0, 4)
 
+/** What a player's guilds have said while he was a member. */
+const guildTalk = state((): Chat.AMData[] => [])
+
 function sayInGuild(aid: number, speaker: Speaker, said: string | Words) {
-  for (const player of online().filter((one) => roleOf(one).aid === aid)) {
-    player.send('Chat.MsgAMUpdate', { list: [{ ...speaker, msg: readBy(player, said), aid, time: now() }] })
+  for (const player of allPlayers().filter((one) => roleOf(one).aid === aid)) {
+    const line = { ...speaker, msg: readBy(player, said), aid, time: now() }
+    const talk = guildTalk(player)
+    talk.push(line)
+    if (talk.length > KEPT) talk.shift()
+    player.send('Chat.MsgAMUpdate', { list: [line] })
   }
 }
 
@@ -129,6 +136,8 @@ export const joined = (player: Player) => {
   // A clock that was turned back takes the later lines with it.
   own.past = own.past.filter((line) => (line(player).msg.expired ?? 0) <= now())
   player.send('Chat.MsgLoginWorldChat', { msgList: own.past.map((line) => line(player)) })
+  const { aid } = roleOf(player)
+  player.send('Chat.MsgAMLogin', { list: guildTalk(player).filter((line) => line.aid === aid) })
   if (!own.talking) after(ANSWER, () => chatter(own))
   own.talking = true
 }

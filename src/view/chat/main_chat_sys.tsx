@@ -111,8 +111,8 @@ export class main_chat_sys extends view_base {
     list.content?.on('size', () => {
       if (this.follows) list.scrollTo({ y: Number.POSITIVE_INFINITY }, 0.25)
     })
-    this.addStateLister(() => this.addLines(), 'MsgWorldChatUpdate')
-    this.addStateLister(() => this.addLines(), 'MsgAMUpdate')
+    for (const lines of ['MsgWorldChatUpdate', 'MsgLoginWorldChat', 'MsgAMUpdate', 'MsgAMLogin'] as const)
+      this.addStateLister(() => this.addLines(), lines)
     this.follow(() => {
       this.chat_box.placeholder = isTooYoung() ? text(TIPS.level) : spoken(PLACEHOLDER)
     }, 'MsgRoleAttrUpdate')
