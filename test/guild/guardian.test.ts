@@ -38,6 +38,7 @@ import {
   walkTo,
 } from '../play'
 import { enterCamp } from './camp'
+import { guildmate } from './guildmate'
 
 const MOLE_FIGHT = 'AllianceSweep.MsgBattleMurnikReq'
 const DARE = /This patch is mine/
@@ -157,13 +158,15 @@ test('a fight takes health from the guardian and ranks the player, who is paid w
   expect(titles).toContain(1210701)
 })
 
+function leaveOneBlow(one = player) {
+  const { damage } = watchOf(guildOf(one)!)
+  const [first] = damage.keys()
+  damage.clear()
+  damage.set(first!, 599_999)
+}
+
 test('the last blow fells the guardian, and its prizes come at once', async () => {
-  await enterCamp((one) => {
-    const { damage } = watchOf(guildOf(one)!)
-    const [first] = damage.keys()
-    damage.clear()
-    damage.set(first!, 599_999)
-  })
+  await enterCamp(leaveOneBlow)
   await tap('ndGuardian')
   await tap('btnGo')
   await win()
@@ -172,6 +175,23 @@ test('the last blow fells the guardian, and its prizes come at once', async () =
   await seesNo('guildGuardian_boss_pop')
   const titles = heard('Mail.MsgMailUpdate').flatMap(({ list }) => list.map(({ mail }) => mail?.titleId))
   expect(titles).toContain(1210701)
+})
+
+test.each([
+  ['a guildmate', 'Mila', () => guildmate('Mila').fightsGuardian()],
+  ['the player', 'Vera', () => tap('Auto')],
+])('who fights the guardian when %s fells it has won', async (_, name, fell) => {
+  await enterCamp()
+  await tap('ndGuardian')
+  await tap('btnGo')
+  await until('Quit')
+  leaveOneBlow()
+  await fell()
+  await until('Victory!')
+  await sees(`${name} has felled the guardian!`, 'Guild merit')
+  await picture('felled')
+  await tap(/^Close/)
+  await seesNo('btnGo', 'ndGuardian')
 })
 
 test('a bubble that is up when the scene changes leaves no mask', async () => {

@@ -12,10 +12,10 @@ import type { Choice, Round } from './fight'
 import type { Team } from './teams'
 
 /**
- * Pays the reward, a list or a row of the table `reward`, and sends the result. `more` tells what follows from it, and
- * runs again for a client that has not heard the result.
+ * Pays the reward, a list or a row of the table `reward`, and sends the result. `won` is there when more than this fight
+ * decides it. `more` tells what follows from it, and runs again for a client that has not heard the result.
  */
-export type Result = (result?: { reward?: Reward; args?: number[]; more?(): void }) => void
+export type Result = (result?: { reward?: Reward; args?: number[]; won?: boolean; more?(): void }) => void
 
 export interface Battle extends Match {
   /** Runs exactly once, and has to call `result`. */
@@ -117,9 +117,9 @@ function settle(player: Player, quit = false) {
   seat.running = undefined
   seat.stopThinking?.()
   const outcome = course.outcome(quit)
-  ended(outcome, ({ reward = [], args = [], more } = {}) => {
+  ended(outcome, ({ reward = [], args = [], won = outcome.won, more } = {}) => {
     const gained = giveAll(player, reward)
-    const winSide = outcome.won ? course.side : 3 - course.side
+    const winSide = won ? course.side : 3 - course.side
     seat.lastResult = { type: course.match.type, winSide, reward: gained, damage: [outcome.damage], args }
     seat.tellMore = more
     tellResult(player)

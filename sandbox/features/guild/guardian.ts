@@ -16,7 +16,7 @@ import { button, LEFT, level } from '../main/button'
 import { playerWith, roleOf } from '../role/role'
 import { DETECTOR, TREASURE_MAP } from './digging'
 import { MERIT } from './donations'
-import { LUCKY_LETTER, PLACE_LETTER } from './guardian_texts'
+import { FELLED, LUCKY_LETTER, PLACE_LETTER } from './guardian_texts'
 import { type Guild, guildOf, membership, tellGuild, whoIs } from './guilds'
 
 const BATTLE = 22
@@ -76,6 +76,8 @@ interface Watch {
   swept: number
   /** By role id. */
   damage: Map<number, number>
+  /** Who is fighting the guardian now. */
+  fighting: Set<Player>
   /** Until its day is over, or the guardian has fallen. */
   ends: number
   paid: boolean
@@ -93,6 +95,7 @@ export function watchOf(guild: Guild): Watch {
     moles: MOLES.map(([cardId], i) => ({ murnikPoint: i + 1, cardId, murnikStatus: IDLE })),
     swept: WAKE_AT[0]! + 2,
     damage: new Map(strangers.map(({ roleId }, i) => [roleId, 61_400 - 23_150 * i])),
+    fighting: new Set<Player>(),
     ends: dayStart() + DAY,
     paid: false,
   }
@@ -115,6 +118,14 @@ function payOut(watch: Watch) {
   }
   const lucky = healthOf(watch) === 0 && dice.pick(ranked)
   if (lucky) post(lucky, LUCKY_LETTER, amountsOf(LUCKY_PRIZE))
+}
+
+/** Whoever else still fights it has won, too. */
+function felledBy(player: Player, guild: Guild, watch: Watch) {
+  payOut(watch)
+  const str = [roleOf(player).name]
+  tellGuild(guild, 'Chat.MsgAMSystemUpdate', { txtId: FELLED, str, time: now(), broad: 1 })
+  for (const other of watch.fighting) other.send('AllianceSweep.MsgBossDisappear', { status: true })
 }
 
 function bossOf(watch: Watch): AllianceSweep.BossData {
@@ -209,18 +220,21 @@ export const messages: Handlers = {
     if (hp === 0) return player.refuse(NOT_THERE)
     const foes = wildTeam([bossCardId], lv, { boss: true })
     Object.assign(foes.fighters[0]!, { hp, maxHp: HEALTH, attack: MIGHT, magic: MIGHT })
-    startBattle(player, {
+    const begun = startBattle(player, {
       type: BATTLE,
       team: teamOf(player),
       foes,
       ended({ damage }, result) {
         useCount(player, BOSS_FIGHTS)
+        watch.fighting.delete(player)
         const dealt = Math.min(damage, healthOf(watch))
         if (dealt > 0) watch.damage.set(member.roleId, dealt + (watch.damage.get(member.roleId) ?? 0))
-        if (healthOf(watch) === 0) payOut(watch)
+        const won = healthOf(watch) === 0
+        if (won && !watch.paid) felledBy(player, guild, watch)
         tellGuild(guild, 'AllianceSweep.MsgUpdateBossData', { bossData: bossOf(watchOf(guild)) })
-        result(dealt > 0 ? { reward: BOSS_PRIZE } : {})
+        result(won || dealt > 0 ? { reward: BOSS_PRIZE, won } : {})
       },
     })
+    if (begun) watch.fighting.add(player)
   },
 }
