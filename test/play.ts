@@ -20,7 +20,7 @@ export {
   told,
   until,
 } from './play/looking'
-export { comes } from './play/others'
+export { another } from './play/others'
 export { pay, paying } from './play/paying'
 export * from './play/playing'
 export { cell, describeScreen, gains, inside, link, npc, nth, type Target, views } from './play/screen'

@@ -2,16 +2,14 @@ import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { charge } from '../../sandbox/features/item/goods'
 import { takePayment } from '../../sandbox/features/recharge/products'
-import { createRole } from '../../sandbox/features/role/role'
-import { playerOf } from '../../sandbox/player'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import {
+  another,
   asked,
   cell,
   closeAll,
-  comes,
   inside,
   open,
   pay,
@@ -150,9 +148,8 @@ test('a group purchase waits for its buyers', async () => {
 
 test('another trainer’s top-up counts for the group purchase at once', async () => {
   await play('veteran')
-  const mila = playerOf('mila')
-  createRole(mila, 'Mila', 2)
-  comes(mila)
+  const { player: mila, ask } = another('Mila')
+  ask('Activity.MsgActListReq', { roleId: 0 })
   await open(183)
   await sees(/^37\/50 buyers/)
   takePayment(mila, 103)

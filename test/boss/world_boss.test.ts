@@ -1,15 +1,13 @@
 import { expect, test } from 'vitest'
 import { HOUR } from '../../sandbox/clock'
-import { fightOf } from '../../sandbox/features/battle/battle'
 import { WORLD, WORLD_RAID, worldBoss } from '../../sandbox/features/boss/world_boss'
 import { addCount } from '../../sandbox/features/item/counts'
 import { makeVeteran } from '../../sandbox/features/role/veteran'
-import { playerOf } from '../../sandbox/player'
 import { zqx } from '../../src/zqx'
 import {
+  another,
   asked,
   closeAll,
-  comes,
   count,
   enter,
   entries,
@@ -74,16 +72,11 @@ test('from another map the button leads to the boss, whose bar falls with the fi
 test('whoever looks at the boss sees another’s fight wear it down', async () => {
   await play('veteran')
   await setClock(3, '20:05')
-  const mila = playerOf('mila')
-  makeVeteran(mila, 'Mila')
-  const ask = comes(mila)
+  const mila = another('Mila', makeVeteran)
   await open(121)
   const before = health()
   await sees(before)
-  ask(FIGHT, { id: 1 })
-  for (let next = fightOf(mila)?.next; next; next = fightOf(mila)?.next)
-    ask('Battle.MsgUnitActionReq', { uid: next.uid })
-  ask('Battle.MsgBattleResultReq', {})
+  mila.fight(FIGHT, { id: 1 })
   expect(health()).not.toBe(before)
   await sees(health(), 'Unranked', 'Mila')
 })

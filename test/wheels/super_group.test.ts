@@ -2,12 +2,11 @@ import { expect, test } from 'vitest'
 import { dice } from '../../sandbox/dice'
 import { changeRole } from '../../sandbox/features/role/role'
 import { makeVeteran } from '../../sandbox/features/role/veteran'
-import { playerOf } from '../../sandbox/player'
 import { barLength, packs, savingOf } from '../../src/view/wheels/super_group/packs'
 import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
+  another,
   asked,
-  comes,
   count,
   forget,
   gains,
@@ -58,9 +57,7 @@ test('a purchase reaches the next discount, and its spin ends on the sector won'
 
 test('what others buy brings the price down, and ends no purchase of one’s own', async () => {
   await play('veteran')
-  const mila = playerOf('mila')
-  makeVeteran(mila, 'Mila')
-  const ask = comes(mila)
+  const { ask } = another('Mila', makeVeteran)
   const { key } = packs()[0]!.cfg
   await open(337)
   await sees('Sold so far: 49')
