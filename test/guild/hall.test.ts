@@ -8,6 +8,7 @@ import {
   LEADER,
   MEMBER,
   memberIn,
+  newMember,
   pushMember,
   release,
 } from '../../sandbox/features/guild/guilds'
@@ -21,10 +22,12 @@ import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import { fight } from '../battle/fighting'
 import {
+  another,
   answer,
   asked,
   closeAll,
   count,
+  does,
   enter,
   entries,
   inside,
@@ -175,6 +178,31 @@ test('applicants are accepted and refused until the red points go, and the journ
   await tap('Journal')
   await sees('Dulcie joined the guild', 'Vera turned down Marlow', 'Vera turned down 雨桐')
   await picture('journal')
+})
+
+/** Another player is in the guild. */
+function deputy(): Player {
+  const mila = another('Mila')
+  enrol(guild(), newMember(roleOf(mila).roleId, DEPUTY))
+  return mila
+}
+
+test('the auto-accept mark follows another deputy, but not while the player’s own choice is under way', async () => {
+  await openHall('Applicants')
+  const mila = deputy()
+  const choose = (auto: boolean) =>
+    does(mila, 'Alliance.MsgModAskRuleReq', { rule: { type: 1, value: 0 }, auto })
+  choose(true)
+  await sees('ticked')
+  choose(false)
+  await seesNo('ticked')
+  spoil('Alliance.MsgModAskRuleReq', 'late')
+  await tap('Auto-accept')
+  choose(true)
+  await tap('Auto-accept')
+  await answer()
+  await sees('ticked')
+  expect(asked('Alliance.MsgModAskRuleReq').map(({ auto }) => auto)).toEqual([true, true])
 })
 
 test('the auto-accept mark shows what was sent, however often it is answered', async () => {

@@ -1,5 +1,5 @@
 import { Btn, Check, List } from '../../../core/kit'
-import { ownGuild } from '../../../mgrs/code_base/guild'
+import { guildId, ownGuild } from '../../../mgrs/code_base/guild'
 import { type Alliance, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { askApplicants, askGuilds } from '../guild_facts'
@@ -51,6 +51,10 @@ export class guild_addList_view_unit extends HallPage {
       this.addStateLister(askApplicants, news)
     this.addStateLister(({ result }) => result && this.showAuto(this.askedAuto), 'MsgModAskRuleRsp')
     this.follow(this.showGuildsRule, 'MsgAllianceListRsp')
+    this.addStateLister(({ data }) => {
+      const isChoosing = zqx.Net.requests.awaits(Proto_MAP.Alliance.MsgModAskRuleReq)
+      if (data?.id === guildId() && !isChoosing) this.showAuto(!!data.auto)
+    }, 'MsgAllianceListUpdate')
   }
 
   open(): void {
