@@ -187,6 +187,22 @@ function deputy(): Player {
   return mila
 }
 
+test('what another deputy decides is seen in the open list of applicants', async () => {
+  await openHall('Applicants')
+  await sees('Dulcie', 'Marlow', '雨桐')
+  const mila = deputy()
+  const [first, second] = guild().applicants as [number, number]
+  const decide = (roleId: number, opt: boolean) => does(mila, 'Alliance.MsgReqListOptReq', { roleId, opt })
+  decide(first, true)
+  await until(() => entries('applicants') === 2)
+  decide(second, false)
+  await until(() => entries('applicants') === 1)
+  await picture('decided by another deputy')
+  does(mila, 'Alliance.MsgReqListOneClickReq', { opt: false })
+  await sees('Nobody has applied')
+  await seesNo('ndApplied', 'spGH_HD')
+})
+
 test('the auto-accept mark follows another deputy, but not while the player’s own choice is under way', async () => {
   await openHall('Applicants')
   const mila = deputy()

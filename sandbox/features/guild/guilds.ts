@@ -154,9 +154,16 @@ export function record(guild: Guild, txtId: number, ...str: string[]) {
 
 // Coming and going
 
+/** The application is decided on, or gone with who has made it; those who lead the guild hear so. */
+export function endApplication(guild: Guild, roleId: number) {
+  if (!guild.applicants.includes(roleId)) return
+  guild.applicants = guild.applicants.filter((id) => id !== roleId)
+  tellGuild(guild, 'Alliance.MsgUpdateCheckListRsp', { roleId, opt: REMOVE })
+}
+
 export function enrol(guild: Guild, member: Member) {
   guild.members.push(member)
-  for (const each of allGuilds()) each.applicants = each.applicants.filter((id) => id !== member.roleId)
+  for (const each of allGuilds()) endApplication(each, member.roleId)
   const player = playerWith(member.roleId)
   if (player)
     changeRole(player, { aid: guild.id, allipos: member.pos, aname: guild.name, allilv: levelOf(guild) })
@@ -178,7 +185,7 @@ export function release(guild: Guild, member: Member) {
 /** The next in rank leads in the place of a leader. */
 export function deleted(player: Player) {
   const { roleId } = roleOf(player)
-  for (const each of allGuilds()) each.applicants = each.applicants.filter((id) => id !== roleId)
+  for (const each of allGuilds()) endApplication(each, roleId)
   const guild = guildOf(player)
   const member = guild && memberIn(guild, roleId)
   if (!guild || !member) return

@@ -3,11 +3,13 @@ import type { Handlers } from '../../game'
 import { refusal } from '../../refusals'
 import { DIAMONDS, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
+import { ADD } from '../item/bag'
 import { charge } from '../item/goods'
 import { playerWith, roleOf } from '../role/role'
 import {
   allGuilds,
   DEPUTY,
+  endApplication,
   enrol,
   type Guild,
   guildOf,
@@ -54,13 +56,13 @@ function accept(guild: Guild, roleId: number) {
 }
 
 function turnDown(guild: Guild, roleId: number, by: string) {
-  guild.applicants = guild.applicants.filter((id) => id !== roleId)
+  endApplication(guild, roleId)
   record(guild, News.turnedDown, by, whoIs(roleId).name)
 }
 
 function apply(guild: Guild, roleId: number) {
   guild.applicants.push(roleId)
-  tellGuild(guild, 'Alliance.MsgUpdateCheckListRsp', { roleId, opt: 1 })
+  tellGuild(guild, 'Alliance.MsgUpdateCheckListRsp', { roleId, opt: ADD })
   if (playersIn(guild).length > 0) return
   after(THINKING, () => {
     if (playerWith(roleId) && guild.applicants.includes(roleId) && !isFull(guild)) accept(guild, roleId)
