@@ -15,7 +15,8 @@ async function openGuildTalk() {
 test('what the guild has said meanwhile is told once, to who was and is a member', async () => {
   await play('veteran')
   const [keep, other] = [guildOf(player)!, allGuilds()[0]!]
-  const { says } = guildmate('Mila')
+  const mila = guildmate('Mila')
+  const says = (msg: string) => mila.ask('Chat.MsgSendAMReq', { msg })
   const moveTo = (guild: typeof keep) => {
     const { roleId } = roleOf(player)
     release(guildOf(player)!, guildOf(player)!.members.find((one) => one.roleId === roleId)!)

@@ -178,7 +178,7 @@ test('the last blow fells the guardian, and its prizes come at once', async () =
 })
 
 test.each([
-  ['a guildmate', 'Mila', () => guildmate('Mila').fightsGuardian()],
+  ['a guildmate', 'Mila', () => guildmate('Mila').fight('AllianceSweep.MsgBattleBossReq', {})],
   ['the player', 'Vera', () => tap('Auto')],
 ])('who fights the guardian when %s fells it has won', async (_, name, fell) => {
   await enterCamp()

@@ -8,7 +8,6 @@ import {
   LEADER,
   MEMBER,
   memberIn,
-  newMember,
   pushMember,
   release,
 } from '../../sandbox/features/guild/guilds'
@@ -22,12 +21,10 @@ import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import { fight } from '../battle/fighting'
 import {
-  another,
   answer,
   asked,
   closeAll,
   count,
-  does,
   enter,
   entries,
   inside,
@@ -50,6 +47,7 @@ import {
   until,
   views,
 } from '../play'
+import { guildmate } from './guildmate'
 
 const guild = (of = player) => guildOf(of)!
 const me = (of = player) => memberIn(guild(of), roleOf(of).roleId)!
@@ -180,34 +178,26 @@ test('applicants are accepted and refused until the red points go, and the journ
   await picture('journal')
 })
 
-/** Another player is in the guild. */
-function deputy(): Player {
-  const mila = another('Mila')
-  enrol(guild(), newMember(roleOf(mila).roleId, DEPUTY))
-  return mila
-}
-
 test('what another deputy decides is seen in the open list of applicants', async () => {
   await openHall('Applicants')
   await sees('Dulcie', 'Marlow', '雨桐')
-  const mila = deputy()
+  const { ask } = guildmate('Mila', DEPUTY)
   const [first, second] = guild().applicants as [number, number]
-  const decide = (roleId: number, opt: boolean) => does(mila, 'Alliance.MsgReqListOptReq', { roleId, opt })
+  const decide = (roleId: number, opt: boolean) => ask('Alliance.MsgReqListOptReq', { roleId, opt })
   decide(first, true)
   await until(() => entries('applicants') === 2)
   decide(second, false)
   await until(() => entries('applicants') === 1)
   await picture('decided by another deputy')
-  does(mila, 'Alliance.MsgReqListOneClickReq', { opt: false })
+  ask('Alliance.MsgReqListOneClickReq', { opt: false })
   await sees('Nobody has applied')
   await seesNo('ndApplied', 'spGH_HD')
 })
 
 test('the auto-accept mark follows another deputy, but not while the player’s own choice is under way', async () => {
   await openHall('Applicants')
-  const mila = deputy()
-  const choose = (auto: boolean) =>
-    does(mila, 'Alliance.MsgModAskRuleReq', { rule: { type: 1, value: 0 }, auto })
+  const { ask } = guildmate('Mila', DEPUTY)
+  const choose = (auto: boolean) => ask('Alliance.MsgModAskRuleReq', { rule: { type: 1, value: 0 }, auto })
   choose(true)
   await sees('ticked')
   choose(false)

@@ -5,11 +5,9 @@ import { CITY, MEADOWS, type Stroller, strollers } from '../../sandbox/features/
 import { roleOf } from '../../sandbox/features/role/role'
 import { makeVeteran } from '../../sandbox/features/role/veteran'
 import { outfitsOf } from '../../sandbox/features/wardrobe/outfits'
-import { handlerOf } from '../../sandbox/handlers'
-import { type Player, playerOf } from '../../sandbox/player'
 import { entity_mapevent } from '../../src/entity/entity_mapevent'
 import { zqx } from '../../src/zqx'
-import { enter, nodeOf, play, player, reconnect, seconds, spoil, tap, told, until } from '../play'
+import { another, enter, nodeOf, play, player, reconnect, seconds, spoil, tap, told, until } from '../play'
 
 const figure = (id: number) =>
   [...zqx.SceneMgr.getCurMap()!._objects.values()].find(({ _roleData }) => _roleData?.roleId === id)
@@ -18,11 +16,6 @@ const clipOf = (id: number) =>
   figure(id)
     ?.node.find(({ name }) => name === 'ani')
     ?.getComponent(Animation)?.playing?.name
-
-function dress(player: Player) {
-  const id = outfitsOf(player).find((outfit) => outfit !== roleOf(player).wardrobe)!
-  handlerOf(player, 'Wardrobe.MsgWardrobeDressReq', { id } as never)!(player, { id } as never)
-}
 
 const standAside = (stroller: Stroller, away: boolean) =>
   Object.assign(stroller, { away, way: [], rest: 1000 })
@@ -47,17 +40,16 @@ test('after a break of the connection who has changed clothes meanwhile wears th
   const [stroller] = strollers as [Stroller]
   standAside(stroller, false)
   await play('veteran')
-  const mila = playerOf('mila')
-  makeVeteran(mila, 'Mila')
-  mila.join({ send() {}, close() {} })
-  const { roleId } = roleOf(mila)
+  const { player: mila, ask } = another('Mila', makeVeteran)
+  const { roleId, wardrobe } = roleOf(mila)
+  const id = outfitsOf(mila).find((outfit) => outfit !== wardrobe)!
   roleOf(mila).scene = { id: CITY, x: 42, y: 58 }
   tellOthers(mila, ENTER)
   await until(() => clipOf(roleId) && clipOf(stroller.look.roleId))
   const [before, other] = [figure(roleId), figure(stroller.look.roleId)]
   const drawn = vi.spyOn(other!, 'playAnima')
   const worn = clipOf(roleId)
-  await reconnect(() => dress(mila))
+  await reconnect(() => ask('Wardrobe.MsgWardrobeDressReq', { id }))
   await until(() => clipOf(roleId) !== worn)
   expect([figure(roleId) === before, figure(stroller.look.roleId) === other]).toEqual([true, true])
   expect(drawn).not.toHaveBeenCalled()

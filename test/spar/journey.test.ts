@@ -2,9 +2,8 @@ import { beforeEach, expect, test } from 'vitest'
 import { CITY, strollers } from '../../sandbox/features/map/strollers'
 import { roleOf } from '../../sandbox/features/role/role'
 import { makeVeteran } from '../../sandbox/features/role/veteran'
-import { handlerOf } from '../../sandbox/handlers'
-import { playerOf } from '../../sandbox/player'
 import {
+  another,
   asked,
   command,
   enter,
@@ -23,8 +22,8 @@ import {
 } from '../play'
 
 const ANSWER = 'Duel.MsgAcceptReq'
-const [MIRABEL, CHEN] = strollers.map(({ look }) => look.roleId)
-const answer = (otherId: number | undefined, yes: boolean) => ({ otherId, isAccept: yes, isDuel: yes })
+const [MIRABEL, CHEN] = strollers.map(({ look }) => look.roleId) as [number, number]
+const answer = (otherId: number, yes: boolean) => ({ otherId, isAccept: yes, isDuel: yes })
 
 beforeEach(() => play('veteran'))
 
@@ -64,16 +63,13 @@ test('in a field an invitation cannot be accepted; the rest are refused together
 })
 
 test('who invites a player hears of it, and of the answer', async () => {
-  const mila = playerOf('mila')
-  makeVeteran(mila, 'Mila')
-  mila.join({ send() {}, close() {} })
+  const { player: mila, ask } = another('Mila', makeVeteran)
   const { roleId } = roleOf(mila)
   await inClient((zqx, roleId) => zqx.CodeBase.reqRoleInfo(roleId), roleId)
   await tap('ndBattle')
   await sees('You’ve invited Mila to spar')
   Object.assign(roleOf(mila), { scene: { id: CITY, x: 1, y: 1 } })
-  const yes = answer(roleOf(player).roleId, true)
-  handlerOf(mila, ANSWER, yes as never)!(mila, yes as never)
+  ask(ANSWER, answer(roleOf(player).roleId, true))
   await until('Mila accepts, and is up against your team')
 })
 
