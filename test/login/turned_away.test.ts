@@ -95,17 +95,22 @@ test('a tap beside the news of a broken network leaves the way on', async () => 
 test('the page is loaded again only where it can be had', async () => {
   await play('new')
   const reload = vi.fn()
-  let online = false
+  let answer = async () => new Response(null, { status: 502 })
   vi.stubGlobal('location', { reload })
-  vi.stubGlobal('fetch', async () => new Response(null, { status: online ? 200 : 502 }))
+  vi.stubGlobal('fetch', () => answer())
   onTestFinished(() => void vi.unstubAllGlobals())
   await inClient(({ LoginMgr }) => LoginMgr.showNetworkAlert())
   await tap('OK')
   await sees(/reload the page/, 'OK')
   expect(reload).not.toHaveBeenCalled()
-  online = true
+  answer = async () => new Response()
   await tap('OK')
   expect(reload).toHaveBeenCalledOnce()
+  // So older browsers call the end of their patience.
+  answer = () => Promise.reject(new DOMException('', 'AbortError'))
+  await inClient(({ LoginMgr }) => LoginMgr.showNetworkAlert())
+  await tap('OK')
+  expect(reload).toHaveBeenCalledTimes(2)
 })
 
 test('who can’t be let in for want of a script is asked to load the page again', async () => {

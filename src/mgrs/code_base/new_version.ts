@@ -26,8 +26,8 @@ async function fetchNewest(file: string): Promise<string> {
 function reloadPage(askAgain: () => void): void {
   const reload = () => location.reload()
   fetchNewest('./settings.js').then(reload, (error: Error) => {
-    // A slow line may only need longer.
-    if (error.name === 'TimeoutError') reload()
+    // Silence, which older browsers call an "AbortError": a slow line may only need longer.
+    if (error instanceof DOMException) reload()
     else askAgain()
   })
 }
