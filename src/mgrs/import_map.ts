@@ -1,4 +1,4 @@
-import { assets, downloadText, host } from '#engine'
+import { assets, downloadJson, host } from '#engine'
 import { settings } from '../config'
 import { globals } from '../global'
 import { zqx } from '../zqx'
@@ -26,5 +26,5 @@ export function loadImportMap(): void {
 async function readJson(address: string): Promise<unknown> {
   const name = address.split(/[?#]/)[0]!.split('/').at(-1)!
   const files = globals.ImportConfigs
-  return files && Object.hasOwn(files, name) ? files[name] : JSON.parse(await downloadText(address))
+  return files && Object.hasOwn(files, name) ? files[name] : downloadJson(address)
 }

@@ -15,6 +15,7 @@ it.each([
   ['half an archive', 'comp.tif', TABLES.slice(0, 60), TABLES, expect.any(ZipArchive)],
   ['a map', 'city.tmx', '<p>Welcome to our network', MAP, MAP],
   ['half a map', 'field.tmx', '<map>', MAP, MAP],
+  ['a figure', 'walk.json', '<p>Welcome to our network', '{}', {}],
 ])(
   '%s that comes as nonsense is fetched past what the browser keeps',
   async (_, name, kept, whole, asset) => {

@@ -1,5 +1,5 @@
 import { guarded } from '../scene/faults'
-import { DownloadError, downloadText } from './download'
+import { DownloadError, downloadJson, downloadText } from './download'
 
 /** Makes an asset of the file at an address. */
 export type FileHandler = (address: string) => Promise<unknown>
@@ -181,4 +181,4 @@ function isReleasable(asset: unknown): asset is Releasable {
 
 export const assets = new Assets()
 
-assets.handle(['.json'], async (address) => JSON.parse(await downloadText(address)) as unknown)
+assets.handle(['.json'], downloadJson)

@@ -77,11 +77,14 @@ async function fetchFile(address: string, cache: RequestCache = 'default'): Prom
   }
 }
 
-/** Reads a file. What can’t be read, such as half a file or the page of a public network, the browser may keep: it is fetched anew. */
+/** What can’t be read, as half a file or the page of a public network, the browser may keep: it is fetched anew. */
 export async function downloadAs<T>(address: string, read: (file: Blob) => Promise<T>): Promise<T> {
   const file = await download(address)
   return read(file).catch(async () => read(await download(address, 'reload')))
 }
+
+export const downloadJson = (address: string): Promise<unknown> =>
+  downloadAs(address, async (file) => JSON.parse(await file.text()) as unknown)
 
 export async function downloadBytes(address: string): Promise<Uint8Array<ArrayBuffer>> {
   return new Uint8Array(await (await download(address)).arrayBuffer())
