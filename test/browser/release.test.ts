@@ -90,7 +90,7 @@ test('a page whose scripts went with a release leads to the new one, and to its 
   })
   await see(page, '同意')
   await page.evaluate("zqx.ViewMgr.showUI('emal_sys')")
-  const told = ['加载失败，请重试，或刷新页面', '发现新版本，请刷新页面'].map(async (text) => {
+  const told = ['加载失败，请重试或刷新页面', '发现新版本，请刷新页面'].map(async (text) => {
     await see(page, text, { fleeting: true })
     return text
   })

@@ -2,7 +2,7 @@ import { zqx } from '../../zqx'
 import { spoken } from './say'
 
 export const LOADING_FAILED = [
-  '加载失败，请重试，或刷新页面',
+  '加载失败，请重试或刷新页面',
   'Loading failed. Retry or reload the page',
   '불러오지 못했습니다. 다시 시도하거나 새로고침해 주세요',
 ] as const
