@@ -4,7 +4,7 @@ import { fail, prepare, root } from './setup.mjs'
 
 const port = Number(process.env.PORT || 8080)
 if (!(Number.isInteger(port) && port > 0 && port < 65536))
-  fail(`PORT is ${process.env.PORT}, which is no port: use a number up to 65535.`)
+  fail(`PORT is ${process.env.PORT}, which is no port: use a whole number up to 65535.`)
 
 prepare()
 const server = createServer()

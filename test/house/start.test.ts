@@ -6,5 +6,5 @@ test.each(['5421.5', '0', '70000', 'abc'])('npm start says that %s is no port', 
     env: { ...process.env, PORT },
     encoding: 'utf8',
   })
-  expect(stderr).toBe(`PORT is ${PORT}, which is no port: use a number up to 65535.\n`)
+  expect(stderr).toBe(`PORT is ${PORT}, which is no port: use a whole number up to 65535.\n`)
 })
