@@ -8,7 +8,7 @@ import { EXPERIENCE } from '../role/levels'
 import { guardsAt, hasBoss } from './foes'
 
 export const STAGES = 100
-/** Holds the gear without which no trainer reaches the third rank. */
+/** Holds the gear without which no trainer reaches the third degree. */
 const GEAR_STAGE = 60
 const TONIC = 6051
 export const STAR_SAND = 6034
