@@ -194,6 +194,21 @@ test.each([
   await seesNo('btnGo', 'ndGuardian')
 })
 
+test('who has fought the guardian before is not called away from a mole when it falls', async () => {
+  await enterCamp()
+  await tap('ndGuardian')
+  await tap('btnGo')
+  await lose('Quit')
+  await closeAll()
+  await approach(0)
+  await tapOutside()
+  await until('Quit')
+  leaveOneBlow()
+  guildmate('Mila').fight('AllianceSweep.MsgBattleBossReq', {})
+  await seconds(1)
+  expect([watch().paid, asked('Battle.MsgBattleQuitReq').length]).toEqual([true, 1])
+})
+
 test('a bubble that is up when the scene changes leaves no mask', async () => {
   await enterCamp()
   await approach(0)
