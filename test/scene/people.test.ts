@@ -39,6 +39,8 @@ test('after a break of the connection the city shows who is there now, and lives
 test('after a break of the connection who has changed clothes meanwhile wears the new ones', async () => {
   const [stroller] = strollers as [Stroller]
   standAside(stroller, false)
+  // Near enough to be drawn, wherever earlier journeys have let her walk.
+  stroller.cell = [46, 58]
   await play('veteran')
   const { player: mila, ask } = another('Mila', makeVeteran)
   const { roleId, wardrobe } = roleOf(mila)
