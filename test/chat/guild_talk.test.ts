@@ -53,3 +53,10 @@ test('what the guild has said meanwhile is told once, to who was and is a member
   await sees('Good night')
   await seesNo('Vera has left us')
 })
+
+test('after a new connection the chat bar shows what the guild has said last', async () => {
+  await play('veteran')
+  const mila = guildmate('Mila')
+  await reconnect(() => mila.ask('Chat.MsgSendAMReq', { msg: 'Hello?' }))
+  await sees('Mila: Hello?')
+})

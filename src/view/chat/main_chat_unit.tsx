@@ -54,6 +54,9 @@ export class main_chat_unit extends BaseComponent {
     })
     this.part('rtChatDetail').on('size', () => this.showMore())
     this.follow(this.showLast, 'MsgAMUpdate', 'MsgAMSystemUpdate', 'MsgWorldChatUpdate')
+    // What was said during a break of the connection.
+    for (const lines of ['MsgLoginWorldChat', 'MsgAMLogin'] as const)
+      this.addStateLister(() => this.showLast(), lines)
   }
 
   private showLast(): void {
