@@ -37,7 +37,8 @@ export const activities: Activities = {
     reached: (player, { cond }) => progressOf(player, GROUP) >= Number(cond[0]),
     changed(player) {
       player.send('Activity.MsgActGroupBuyingDataUpdate', ownOf(player))
-      for (const each of trainers()) each.send('Activity.MsgActGroupBuyingCountUpdate', { count: buyers() })
+      const count = buyers()
+      for (const each of trainers()) each.send('Activity.MsgActGroupBuyingCountUpdate', { count })
     },
   },
 }
