@@ -1,9 +1,13 @@
 import type { Page, WebSocketRoute } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
+import type { Sprite, stage as Stage } from '#engine'
 import { roleOf } from '../../sandbox/features/role/role'
 import { allPlayers } from '../../sandbox/player'
 import { press, see } from './player'
 import { trainer, useWorld } from './world'
+
+/** The build for tests hands it to its page. */
+declare const stage: typeof Stage
 
 const open = useWorld()
 
@@ -51,13 +55,22 @@ test('a new player goes from the page to the first scene', async () => {
 
 test('a page of the skin that cannot be read is fetched again', async () => {
   const page = await (await open()).context().newPage()
-  let fetched = 0
+  let spoilt = ''
   await page.route(/skin-\d+-.+\.webp/, (route) => {
-    fetched += 1
-    return fetched === 1 ? route.fulfill({ body: '<p>Log in to this network</p>' }) : route.continue()
+    if (spoilt) return route.continue()
+    spoilt = new URL(route.request().url()).pathname
+    return route.fulfill({ body: '<p>Log in to this network</p>' })
   })
   await page.goto(page.context().pages()[0]!.url())
-  await expect.poll(() => fetched, { timeout: 20_000 }).toBe(2)
+  await see(page, '同意')
+  const isThere = (address: string) =>
+    !!stage.scene.find(({ components }) =>
+      components.some((part) => {
+        const texture = (part as Sprite).spriteFrame?.texture
+        return texture?.address.endsWith(address) && texture.ready
+      }),
+    )
+  expect(await page.evaluate(isThere, spoilt)).toBe(true)
 })
 
 test('a server that is not open yet lets nobody in, and another one does', async () => {
