@@ -39,14 +39,15 @@ test('the second half of the double tap that has opened the sheet chooses nothin
   const answer = page.evaluate(
     `new Promise((done) => pay({ roleid: ${roleOf(player).roleId}, rechargeid: 103 }, done))`,
   )
-  // In the page, since a slow machine takes longer for a click from outside.
+  // In the page and as soon as it is there, since a slow machine takes longer for a click from outside.
   await page.evaluate(`new Promise((done) => {
     const look = () => {
       const button = document.querySelector('dialog button')
-      if (!button) return requestAnimationFrame(look)
+      if (!button) return
       const { x, y, width, height } = button.getBoundingClientRect()
       done(document.elementFromPoint(x + width / 2, y + height / 2).click())
     }
+    new MutationObserver(look).observe(document.body, { childList: true, subtree: true })
     look()
   })`)
   expect(roleOf(player).isrecharge).toBe(0)

@@ -82,7 +82,7 @@ test('a page whose scripts went with a release leads to the new one, and to its 
     await page.route(/view_mail-/, (route) => route.fulfill({ status: 404 }))
     await page.route(/\?uid=vera$/, async (route) => {
       if (route.request().resourceType() !== 'fetch') return route.continue()
-      const newest = (await (await route.fetch()).text()).replace(/index-\w+/, 'index-new')
+      const newest = (await (await route.fetch()).text()).replace('index-', 'index-new-')
       // Time enough to see what else is told.
       await page.waitForTimeout(500)
       await route.fulfill({ body: newest })

@@ -68,6 +68,7 @@ test('who waits in vain for a map comes back to the city', async () => {
   await play('veteran')
   expectError('cannot be shown')
   const [file] = mapFiles(Config('map')![MINE]!)
+  assets.release(settings.RES_SERVER + file)
   const { fetch } = globalThis
   vi.stubGlobal('fetch', (address: string, how: { signal: AbortSignal }) =>
     address.endsWith(file!)
