@@ -14,6 +14,7 @@ import {
   asked,
   cell,
   count,
+  enter,
   heard,
   inClient,
   inside,
@@ -184,13 +185,14 @@ test('a lost trade is not paid again when the list of activities comes last', as
 
 test('a refused entry closes the hunting ground on a slow line', async () => {
   await play('veteran')
+  // Nobody strolls by there: the error could also mean the question about him.
+  await enter(10001)
   await open(84)
   slow(4)
   const beats = asked('System.MsgTickReq').length
   await until(() => asked('System.MsgTickReq').length > beats)
   spoil('Hunting.MsgHuntingEnterReq', 'refused')
   await tap('Open meadow')
-  // Somebody may stroll by just then, and the error may mean the question about him.
   await until(() => views().includes('hunting_catch_sys'))
   await until(() => !views().includes('hunting_catch_sys'), 16)
 })
