@@ -44,10 +44,12 @@ test('the second half of the double tap that has opened the sheet chooses nothin
     const look = () => {
       const button = document.querySelector('dialog button')
       if (!button) return
+      observer.disconnect()
       const { x, y, width, height } = button.getBoundingClientRect()
       done(document.elementFromPoint(x + width / 2, y + height / 2).click())
     }
-    new MutationObserver(look).observe(document.body, { childList: true, subtree: true })
+    const observer = new MutationObserver(look)
+    observer.observe(document.body, { childList: true, subtree: true })
     look()
   })`)
   expect(roleOf(player).isrecharge).toBe(0)
