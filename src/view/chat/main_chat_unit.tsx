@@ -53,10 +53,15 @@ export class main_chat_unit extends BaseComponent {
       this.part('ndLine', Widget).left = this.lineLeft
     })
     this.part('rtChatDetail').on('size', () => this.showMore())
-    this.follow(this.showLast, 'MsgAMUpdate', 'MsgAMSystemUpdate', 'MsgWorldChatUpdate')
-    // What was said during a break of the connection.
-    for (const lines of ['MsgLoginWorldChat', 'MsgAMLogin'] as const)
-      this.addStateLister(() => this.showLast(), lines)
+    this.follow(
+      this.showLast,
+      'MsgAMUpdate',
+      'MsgAMSystemUpdate',
+      'MsgWorldChatUpdate',
+      // What was said during a break of the connection.
+      'MsgLoginWorldChat',
+      'MsgAMLogin',
+    )
   }
 
   private showLast(): void {
