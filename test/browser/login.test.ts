@@ -1,13 +1,9 @@
 import type { Page, WebSocketRoute } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
-import type { Sprite, stage as Stage } from '#engine'
 import { roleOf } from '../../sandbox/features/role/role'
 import { allPlayers } from '../../sandbox/player'
-import { press, see } from './player'
+import { hasPicture, press, see } from './player'
 import { trainer, useWorld } from './world'
-
-/** The build for tests hands it to its page. */
-declare const stage: typeof Stage
 
 const open = useWorld()
 
@@ -63,14 +59,7 @@ test('a page of the skin that cannot be read is fetched again', async () => {
   })
   await page.goto(page.context().pages()[0]!.url())
   await see(page, '同意')
-  const isThere = (address: string) =>
-    !!stage.scene.find(({ components }) =>
-      components.some((part) => {
-        const texture = (part as Sprite).spriteFrame?.texture
-        return texture?.address.endsWith(address) && texture.ready
-      }),
-    )
-  expect(await page.evaluate(isThere, spoilt)).toBe(true)
+  expect(await hasPicture(page, spoilt)).toBe(true)
 })
 
 test('a server that is not open yet lets nobody in, and another one does', async () => {

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import type { Node, stage as Stage } from '#engine'
+import type { Node, Sprite, stage as Stage } from '#engine'
 import { roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
 import type { Managers } from '../../src/zqx'
@@ -48,6 +48,19 @@ interface Place {
 
 /** Where it is now, if anywhere. */
 export const look = (page: Page, text: string) => page.evaluate(place, text)
+
+/** Whether something on the screen has its picture from the file at that address. */
+export const hasPicture = (page: Page, file: string) =>
+  page.evaluate(
+    (address) =>
+      !!stage.scene.find(({ components }) =>
+        components.some((part) => {
+          const texture = (part as Sprite).spriteFrame?.texture
+          return texture?.address.endsWith(address) && texture.ready
+        }),
+      ),
+    file,
+  )
 
 /** Waits until the player sees it at rest, and tells where. What is `fleeting`, a tip, need not rest. */
 export async function see(
