@@ -20,6 +20,7 @@ import {
   told,
   until,
 } from '../play'
+import { keepArrivalsAway } from '../scene/arrivals'
 import { BLAZEFOX, setGrowth, TIDEFIN } from './steps'
 import { held, mine, openTab } from './veteran'
 
@@ -124,6 +125,7 @@ test('the same nature again and a price that is told of only after the reel leav
   await reroll()
   setGrowth(player, BLAZEFOX, {})
   await seconds(6)
+  keepArrivalsAway()
   charge(player, rewards([MINT, 1]))
   await seconds(6)
   await reroll()

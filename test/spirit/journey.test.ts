@@ -30,6 +30,7 @@ import {
   told,
   until,
 } from '../play'
+import { keepArrivalsAway } from '../scene/arrivals'
 
 const [BLAZEFOX, TIDEFIN, UMBRELLE] = [1013, 1022, 1121]
 const APPLE = 7019
@@ -123,6 +124,7 @@ test.each([
   ['after', (told: () => void, paid: () => void) => [told, paid]],
 ])('the reel turns also when the same nature comes again, and its price %s it', async (_, news) => {
   await tap('Reset')
+  keepArrivalsAway()
   spoil('Card.MsgClearCharacterReq', 'lost')
   await tap('Reset nature')
   for (const tell of news(
