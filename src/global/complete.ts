@@ -5,7 +5,8 @@ import { TaskViewNum } from './ways'
 
 /** Brings the ways, currencies and tab sets of the data tables into the client's own, once a run. */
 export function completeGlobalTables() {
-  Object.assign(TaskViewNum, Config('view'))
+  // Its openers hand over an `id` of their own.
+  for (const [way, { id, ...entry }] of Object.entries(Config('view') ?? {})) TaskViewNum[Number(way)] = entry
   for (const [id, { name }] of Object.entries(Config('currency') ?? {})) {
     MoneyTypeName[Number(id)] = name
     MoneyId[name] = id

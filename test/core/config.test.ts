@@ -74,7 +74,7 @@ it('lets every tab container open a tab set that exists', () => {
 
 it('completes ways, currencies and tab sets from the data tables', () => {
   useTables({
-    view: { 18: { viewName: 'new_pop' }, 9001: { viewName: 'added_sys' } },
+    view: { 18: { id: 18, viewName: 'new_pop' }, 9001: { viewName: 'added_sys' } },
     currency: { 5: { name: 'coin' }, 90: { name: 'shell' } },
     baseuidata: {
       1: { ui: 'common_bag_sys', hideUnderBtn: true },
