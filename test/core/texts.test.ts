@@ -9,7 +9,9 @@ import {
   getI18nValue,
   getMailTxt,
   setOneString,
+  textIfAny,
 } from '../../src/mgrs/code_base/texts'
+import { Config } from '../../src/tables'
 import { useTables } from './world'
 
 const CHINESE = 0
@@ -76,7 +78,12 @@ it('writes a bonus as a number or as a percentage', () => {
 it('speaks the chosen language and shows nothing for a text that is missing', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   useTables({
-    i18n: { 1002084: { value: '天', value_en: 'd', value_kr: '일' }, 1001659: { value_kr: '회장' } },
+    i18n: {
+      1002084: { value: '天', value_en: 'd', value_kr: '일' },
+      1001659: { value_kr: '회장' },
+      7: { value: '天' },
+      8: { value: '天', value_kr: '' },
+    },
     attribute: { 1: { value_kr: '체력', value1_kr: '체력%', word_kr: '강화', serial: [7] } },
   })
   globals.LanguageIndex = KOREAN
@@ -89,6 +96,8 @@ it('speaks the chosen language and shows nothing for a text that is missing', ()
   ])
   expect([getI18nValue(5), getI18nValue(5)]).toEqual(['', ''])
   expect(warn).toHaveBeenCalledOnce()
+  // Without a column for the language the plain one; an empty text stays empty.
+  expect([getI18nValue(7), textIfAny(Config('i18n')![8], 'value')]).toEqual(['天', ''])
 })
 
 it('refuses names for the first thing that is wrong with them', () => {

@@ -9,9 +9,11 @@ import { plain } from './players_words'
 
 const inLanguage = (column: string) => column + allLanguagePath[globals.LanguageIndex]
 
-/** The row's text in the player's language, which not every row has. */
-export const textIfAny = (row: object | undefined, column: string): string =>
-  (row as Record<string, string> | undefined)?.[inLanguage(column)] ?? ''
+/** The row's text in the player's language, which not every row has; where the table lacks that column, the plain one. */
+export function textIfAny(row: object | undefined, column: string): string {
+  const texts = row as Record<string, string | undefined> | undefined
+  return texts?.[inLanguage(column)] ?? texts?.[column] ?? ''
+}
 
 /** The row's text in the player's language. */
 export function getConfigRealStr(row: object | undefined, column: string): string {
