@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { BOOST_PRICE, RACES } from '../../sandbox/features/bicycle/race'
 import { activate, plateOf } from '../../sandbox/features/guild_research/stone_plate'
 import { STONES } from '../../sandbox/features/guild_research/stones'
@@ -6,6 +6,7 @@ import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { charge, held } from '../../sandbox/features/item/goods'
 import type { Player } from '../../sandbox/player'
 import { amountsOf, COINS, rewards } from '../../sandbox/rewards'
+import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import {
   answer,
@@ -165,6 +166,17 @@ test('there is no race for one who has used and bought them all', async () => {
   await sees('Attempts left: 0')
   await tap('Enter the race')
   await told('No purchases left today')
+})
+
+test.each([undefined, -1])('with a limit of %s another race can always be bought', async (costCount) => {
+  await play('veteran', { prepare: (player) => Object.assign(countOf(player, RACES), { today: 0, buy: 7 }) })
+  const row = Config('globalcount')![RACES]!
+  const { costCount: usual } = row
+  onTestFinished(() => void Object.assign(row, { costCount: usual }))
+  Object.assign(row, { costCount })
+  await open(ENTRY)
+  await tap('Enter the race')
+  await sees(/^Buy one more attempt/)
 })
 
 test.each([

@@ -149,6 +149,19 @@ test('the shop sells while tokens last, tells only what was paid, and its red po
   expect(lists.at(-1)?.type).toEqual(expect.arrayContaining([16, 22, 24]))
 })
 
+test('a good with a limit for the day alone is sold', async () => {
+  await bounty((player) => give(player, TOKEN, 1000))
+  await tap(inside('tab1', 'Shop'))
+  await sees('Meadow ticket')
+  const { list, ...shop } = shopOf(player, 24)
+  player.send('Mall.MsgMallBuyInfoRsp', {
+    shop: { ...shop, list: list.map((good) => ({ ...good, dayNum: 5, buyNum: -1 })) },
+  })
+  await sees(inside(cell('goods', 1), 'Left: 5'))
+  await tap(inside(cell('goods', 1), 'Buy'))
+  await until(() => asked(BUY).length > 0)
+})
+
 test('a good runs out; another shop’s answer and the boss’s leave the page as it is', async () => {
   await bounty((player) => give(player, TOKEN, 1000))
   await tap(inside('tab1', 'Shop'))

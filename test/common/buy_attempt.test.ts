@@ -3,6 +3,7 @@ import { offered } from '../../sandbox/feature'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { charge, give, held } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
+import { Config } from '../../src/tables'
 import {
   answer,
   asked,
@@ -66,6 +67,16 @@ test.each([
     expect([asked(RACE).length - before[0]!, asked(BOSS).length - before[1]!]).toEqual(begun)
   },
 )
+
+test('prices that the table has as text are shown', async () => {
+  await play('veteran')
+  const row = Config('consume')![42]!
+  const { consumeDefs } = row
+  onTestFinished(() => void Object.assign(row, { consumeDefs }))
+  Object.assign(row, { consumeDefs: [consumeDefs].flat().map((tier) => JSON.stringify(tier)) })
+  await offer('Bicycle race', { bought: 1 })
+  await sees(`Buy one more attempt for ${offered('counts')[39]!.prices![1]} diamonds?`)
+})
 
 test('the late purchase of one mode begins nothing in the window of another', async () => {
   await offer('Cross-server boss')

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { changeRole } from '../../sandbox/features/role/role'
+import { Config } from '../../src/tables'
 import { gainsOf, type Level, merged, pinnedIndex } from '../../src/view/pass/track'
 import { held, lit } from '../activity/events'
 import {
@@ -177,6 +178,18 @@ test('a top-up earns the premium track: its locks go, and its rewards are claime
   expect(claims()).toEqual([[43, 13, 44, 14, 45, 15]])
   await seconds(6)
   await picture('premium claimed')
+})
+
+test('goods without a limit are sold', async () => {
+  await openPass()
+  const row = Config('mall')![1611001]!
+  const { countlimit } = row
+  onTestFinished(() => void Object.assign(row, { countlimit }))
+  delete row.countlimit
+  await tap('tabShop')
+  await seesNo(inside(cell('goods', 0), /Left/))
+  await tap(inside(cell('goods', 0), 'Buy'))
+  await until(() => asked('Activity.MsgActPassCardGetGoodsReq').length > 0)
 })
 
 test('goods sell out, and a refused one takes no other’s reply', async () => {

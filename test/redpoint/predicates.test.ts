@@ -67,6 +67,7 @@ it.each([
   ['has just closed', [shop(71, 1, [0, NOW])], false],
   ['has no time', [shop(71, 1, [])], false],
   ['is sold out', [shop(71, 0)], false],
+  ['sells without a limit', [shop(71, -1)], true],
   ['is too dear', [shop(72)], false],
   ['sells what the table lacks', [shop(99)], false],
   ['is of another type', [shop(71, 1, undefined, 24)], false],

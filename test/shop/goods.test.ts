@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
 import { lang } from '../../src/global'
 import { codeBase } from '../../src/mgrs/code_base'
+import { allowed, isSoldOut, leftOf } from '../../src/mgrs/code_base/stock'
 import type { MallRow } from '../../src/tables/rows/mall'
 import { descriptionOf } from '../../src/view/shop/goods'
-import { allowed, isSoldOut, totalPrice } from '../../src/view/shop/prices'
+import { totalPrice } from '../../src/view/shop/prices'
 import { serverShelf } from '../../src/view/shop/shelf'
 import { texts, useManagers, useStore, useTables } from '../core/world'
 
@@ -43,6 +44,7 @@ test.each<[string, Partial<MallRow>, object, shelf: number, counter: number, tag
   ['a tag of the row', { cost: 100, discountId: [2] }, {}, 100, 100, 1002299],
   ['equipment for diamonds', {}, { item: piece }, 30, 30],
   ['equipment for coins', { costtype: 2 }, { item: piece }, 900, 900],
+  ['equipment whose own price is 0', { cost: 0, originalcost: 0 }, { item: piece }, 30, 30],
 ])('prices and tag with %s', (_, columns, said, shelf, counter, tag) => {
   const row = rowOf(columns)
   const entry = { id: 1, ...said }
@@ -52,14 +54,18 @@ test.each<[string, Partial<MallRow>, object, shelf: number, counter: number, tag
 })
 
 test.each([
-  [{ dayNum: 2, weekNum: 5, buyNum: 10 }, 2, false],
-  [{ dayNum: -1, weekNum: 5, buyNum: 10 }, 5, false],
-  [{ dayNum: 0, buyNum: -1 }, 0, true],
-  [{ dayNum: -1, buyNum: -1 }, 0, false],
-  [{ dayNum: 3 }, 3, true],
-])('%o allows %i, sold out: %s', (limits, most, soldOut) => {
+  [{ dayNum: 2, weekNum: 5, buyNum: 10 }, 2, 10, false],
+  [{ dayNum: -1, weekNum: 5, buyNum: 10 }, 5, 10, false],
+  [{ dayNum: 0, buyNum: -1 }, 0, 0, true],
+  [{ dayNum: -1, buyNum: -1 }, Infinity, Infinity, false],
+  [{ weekNum: 3, buyNum: -1 }, 3, 3, false],
+  [{ dayNum: -1, weekNum: 0, buyNum: -1 }, 0, 0, true],
+  [{ buyNum: -1 }, Infinity, Infinity, true],
+  [{ dayNum: 3 }, 3, 0, true],
+  [{}, 0, 0, true],
+])('%o allows %i now and %i in all, sold out: %s', (limits, most, left, soldOut) => {
   const entry = { id: 1, ...limits }
-  expect([allowed(entry), isSoldOut(entry)]).toEqual([most, soldOut])
+  expect([allowed(entry), leftOf(entry), isSoldOut(entry)]).toEqual([most, left, soldOut])
 })
 
 test.each([

@@ -157,6 +157,25 @@ test('the tailor sells up to a day’s limit, nothing for the other sex, and the
   await seesNo(inside(cell('goods', 1), 'Sold out'))
 })
 
+test('a ware without any limit names none, and is sold', async () => {
+  await play('veteran')
+  await open(73)
+  await sees(inside(cell('goods', 1), /left today/))
+  const goods = heard('Mall.MsgMallBuyInfoRsp').findLast(({ shop }) => shop.type === 7)!.shop
+  const endless = { ...goods, list: goods.list.map((each) => ({ ...each, dayNum: -1, buyNum: -1 })) }
+  player.send('Mall.MsgMallBuyInfoRsp', { shop: endless })
+  await seconds(1)
+  await seesNo(inside('goods', /left/))
+  await tap(cell('goods', 1))
+  await tap('btnBuy')
+  spoil('Mall.MsgMallBuyInfoReq', 'lost')
+  player.send('Mall.MsgMallBuyInfoRsp', { shop: endless })
+  await seconds(1)
+  await seesNo(/^Limit/)
+  await buyInPop()
+  await until(() => purchases().length > 0)
+})
+
 test('one refresh a day is free, the others are dearer each time; the red point goes with the free one', async () => {
   await play('veteran')
   const exchange = 1163
@@ -409,6 +428,19 @@ test('the exchange trades up to a limit, ignores other shops, and ends on time',
   await skip(10 * DAY)
   await trade(1)
   await told('This event has ended')
+})
+
+test('what the exchange trades without a limit is never used up', async () => {
+  await play('veteran')
+  await open(274)
+  const { shop } = heard('Mall.MsgMallBuyInfoRsp').findLast(({ shop }) => shop.type === 22)!
+  player.send('Mall.MsgMallBuyInfoRsp', {
+    shop: { ...shop, list: shop.list.map(({ id }) => ({ id, buyNum: -1 })) },
+  })
+  await seesNo(/^Traded/)
+  await tap(inside(cell('rows', 0), 'Trade'))
+  await tap('OK')
+  await until(() => purchases().length > 0)
 })
 
 test('the base of the exchange shops counts purchases, and logs a type without goods', async () => {

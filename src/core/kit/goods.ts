@@ -53,7 +53,8 @@ export function amountsOf(goods: Goods): Amount[] {
 }
 
 /** All that a row of `consume` names. */
-export const costsOf = (consumeId: number): Amount[] => amountsOf(consumeDefsOf(consumeId).flat())
+export const costsOf = (consumeId: number): Amount[] =>
+  consumeDefsOf(consumeId).flatMap((cost) => amountsOf(cost))
 
 const worth = ({ id }: Amount) =>
   isCreature(id) ? 100 + (Config('card')?.[id]?.quality ?? 0) : (Config('item')?.[id]?.quality ?? 0)

@@ -1,5 +1,5 @@
 import { Config } from '../../tables'
-import type { RewardList } from '../../tables/columns'
+import type { RewardEntry, RewardList } from '../../tables/columns'
 import { configList } from '../../tables/config_value'
 import type { CountRow } from '../../tables/rows/globalcount'
 import { warnOnce } from '../../tables/warn_once'
@@ -29,10 +29,10 @@ export const getWeekCount = getNetCount
 const firstCount = (list?: RewardList) => getItemDataAtStr(list, false)[0]?.rawCount ?? 0
 
 /** A row of `consume` is one cost, or a cost for each purchase in turn. */
-export function costOf(consumeId = 0, bought = 0) {
+export function costOf(consumeId = 0, bought = 0): RewardList {
   const costs = consumeDefsOf(consumeId)
   const tier = costs[Math.min(bought, costs.length - 1)]
-  return Array.isArray(tier) ? tier : costs.flat()
+  return Array.isArray(tier) || typeof tier === 'string' ? tier : (costs as RewardEntry[])
 }
 
 /** The price of the next purchase after `bought` earlier ones, by a row of `consume`; the last price repeats. */
@@ -47,6 +47,12 @@ export function listedPrice(constant: number, bought: number) {
 function nextPrice({ buyType, buyconsume = 0 }: CountRow, bought: number) {
   if (buyType === 3) return listedPrice(buyconsume, bought)
   return buyType === 1 || buyType === 4 ? tieredPrice(buyconsume, bought) : 0
+}
+
+/** Whether today's purchases of a count id are used up; without a number there is no limit. */
+export function isBoughtUp(id: number): boolean {
+  const { costCount = -1 } = Config('globalcount')?.[id] ?? {}
+  return costCount >= 0 && (getOneTypeCount(id)?.buy ?? 0) >= costCount
 }
 
 /** How many uses may be bought, what the next one costs, and today's uses. */

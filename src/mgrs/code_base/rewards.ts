@@ -72,7 +72,7 @@ export function getItemDataAtStr(list?: RewardList | null, format = true, showNa
 
 /** A row of `consume`: one cost, or a cost for each purchase in turn. */
 export const consumeDefsOf = (id: number) =>
-  readList<RewardEntry | RewardEntry[]>(Config('consume')?.[id]?.consumeDefs || [])
+  readList<RewardEntry | RewardList>(Config('consume')?.[id]?.consumeDefs || [])
 
 /** The records of a row of `reward`. */
 export function getRewardItemData(

@@ -5,6 +5,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { heldOf } from '../code_base/items'
 import { roleData } from '../code_base/role'
+import { leftOf } from '../code_base/stock'
 import type { PredicateName } from './red_cfgs'
 
 export type Gate = () => boolean
@@ -64,10 +65,11 @@ export const limitedShop = (type: number) => (): boolean => {
   if (!shop || now < start || now >= end) return false
   const rows = Config('mall') ?? {}
   const ownRows = Object.values(rows).filter((row) => row.type === type)
-  return shop.list.some(({ id, buyNum = 0 }) => {
+  return shop.list.some((goods) => {
     // The server names goods by what they give, or by their row.
-    const { cost = 0, costtype } = ownRows.find(({ itemModelId }) => itemModelId === id) ?? rows[id] ?? {}
-    return buyNum > 0 && !!costtype && heldOf(costtype) >= cost
+    const named = ownRows.find(({ itemModelId }) => itemModelId === goods.id)
+    const { cost = 0, costtype } = named ?? rows[goods.id] ?? {}
+    return leftOf(goods) > 0 && !!costtype && heldOf(costtype) >= cost
   })
 }
 

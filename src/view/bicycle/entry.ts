@@ -1,9 +1,8 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Grant } from '../../core/component/grant'
-import { usesLeft } from '../../mgrs/code_base/counts'
+import { isBoughtUp, usesLeft } from '../../mgrs/code_base/counts'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { Attempt } from '../common/bicycleRace_buyBattleNum_pop'
 import { openRules } from '../common/open_rules'
@@ -46,9 +45,8 @@ export class RaceEntry extends BaseComponent {
   ask(tuning?: Tuning): void {
     if (this.entering.waiting) return
     this.tuning = tuning
-    const bought = zqx.CodeBase.getOneTypeCount(RACES)?.buy ?? 0
     if (racesLeft() > 0) this.entering.ask(racesLeft(), Proto_MAP.Bicycle.MsgRunDataReq)
-    else if (bought >= (Config('globalcount')?.[RACES]?.costCount ?? 0)) refuse(SOLD_OUT)
+    else if (isBoughtUp(RACES)) refuse(SOLD_OUT)
     else zqx.CodeBase.openDesignatedUI(BUY_WAY, { type: Attempt.race, countId: RACES, consume: PRICES })
   }
 

@@ -11,6 +11,7 @@ import {
 } from '../../core/kit'
 import { canAskBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
+import { isBoughtUp } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { type CrossBoss, Proto_MAP, type RankList } from '../../protocol'
@@ -144,8 +145,7 @@ export class bossCrossServer_pop extends BossView {
   }
 
   private offerFight(): void {
-    const bought = zqx.CodeBase.getOneTypeCount(this.fights)?.buy ?? 0
-    if (bought >= (Config('globalcount')?.[this.fights]?.costCount ?? 0)) return refuse(SOLD_OUT)
+    if (isBoughtUp(this.fights)) return refuse(SOLD_OUT)
     zqx.CodeBase.openDesignatedUI(BUY_WAY, {
       type: Attempt.crossServerBoss,
       countId: this.fights,

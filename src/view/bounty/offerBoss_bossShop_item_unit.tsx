@@ -2,6 +2,7 @@ import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { CostBtn, ItemCell, Piece, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
+import { leftOf } from '../../mgrs/code_base/stock'
 import type { Mall } from '../../protocol'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
@@ -33,7 +34,7 @@ export class offerBoss_bossShop_item_unit extends BaseComponent {
   initData(_index: number, good: Good): void {
     this.good = good
     const { mall_item: row, mallList } = good
-    const { buyNum = 0 } = mallList
+    const left = leftOf(mallList)
     const item = itemOf(row) ?? { id: 0, count: 0 }
     const button = this.part('btnBuy', CostBtn)
     const buy = () => this.clickYes()
@@ -43,9 +44,9 @@ export class offerBoss_bossShop_item_unit extends BaseComponent {
       click: () => openItem(item),
     })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), item)
-    this.write('txtLeft', `${text(LEFT)}${buyNum}`)
+    this.write('txtLeft', left < Infinity ? text(LEFT) + left : '')
     button.show({ id: row.costtype, count: row.cost }, buy, buy)
-    button.face.show(buyNum > 0 ? 'blue' : 'grey')
+    button.face.show(left > 0 ? 'blue' : 'grey')
   }
 
   clickYes(): void {

@@ -4,6 +4,7 @@ import { type Amount, Balance, Banner, List, Purse, TimeLeft } from '../../core/
 import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tellPrice } from '../../mgrs/code_base/say'
+import { leftOf } from '../../mgrs/code_base/stock'
 import { askWatchedShops } from '../../mgrs/code_base/watched_shops'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -77,9 +78,9 @@ export class offerBoss_bossShop_unit extends BaseComponent {
     this.list('goods', offerBoss_bossShop_item_unit).showItem(goods)
   }
 
-  private buy({ mall_item: { itemModelId, cost = 0, costtype = 0 }, mallList: { buyNum = 0 } }: Good): void {
+  private buy({ mall_item: { itemModelId, cost = 0, costtype = 0 }, mallList }: Good): void {
     if (this.buying.waiting) return
-    if (buyNum <= 0) return refuse(NONE_LEFT)
+    if (!leftOf(mallList)) return refuse(NONE_LEFT)
     if (heldOf(costtype) < cost) return refuse(TOO_POOR)
     this.buying.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id: itemModelId, count: 1, actId: BOUNTY })
     this.spent = { id: costtype, count: cost }

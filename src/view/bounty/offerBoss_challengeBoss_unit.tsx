@@ -18,6 +18,7 @@ import {
 } from '../../core/kit'
 import { isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
+import { isBoughtUp } from '../../mgrs/code_base/counts'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -159,12 +160,11 @@ export class offerBoss_challengeBoss_unit extends BaseComponent {
 
   clickAddNum(): void {
     if (!this.isRunning()) return
-    const { costCount = 0, buyconsume } = Config('globalcount')?.[FIGHTS] ?? {}
-    if ((zqx.CodeBase.getOneTypeCount(FIGHTS)?.buy ?? 0) >= costCount) return refuse(SOLD_OUT)
+    if (isBoughtUp(FIGHTS)) return refuse(SOLD_OUT)
     zqx.CodeBase.openDesignatedUI(BUY_ATTEMPT_WAY, {
       type: Attempt.bountyBoss,
       countId: FIGHTS,
-      consume: buyconsume,
+      consume: Config('globalcount')?.[FIGHTS]?.buyconsume,
     })
   }
 

@@ -1,6 +1,7 @@
 import { Choice } from '../../core/component/choice'
 import { Piece, Pop, spoken, type Translated } from '../../core/kit'
 import { heldOf } from '../../mgrs/code_base/items'
+import { leftOf } from '../../mgrs/code_base/stock'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -35,9 +36,9 @@ export const layout = (
   </Pop>
 )
 
-function isAffordable({ id, buyNum = 0 }: Mall.ShopData['list'][number]): boolean {
-  const row = Config('mall')?.[id]
-  return row?.type === SHOP && buyNum > 0 && heldOf(row.costtype ?? 0) >= (row.cost ?? 0)
+function isAffordable(goods: Mall.ShopGoods): boolean {
+  const row = Config('mall')?.[goods.id]
+  return row?.type === SHOP && leftOf(goods) > 0 && heldOf(row.costtype ?? 0) >= (row.cost ?? 0)
 }
 
 /** The bounty boss: the fight, its shop and its ranking. */

@@ -1,10 +1,9 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, Buttons, Piece, Pop, Rich, Showcase } from '../../core/kit'
-import { listedPrice, tieredPrice } from '../../mgrs/code_base/counts'
+import { isBoughtUp, listedPrice, tieredPrice } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
@@ -104,8 +103,8 @@ export class bicycleRace_buyBattleNum_pop extends view_base {
     const { type, countId } = this.offer
     if ((roleData().gold ?? 0) < this.price) return TOO_POOR
     if (type !== Attempt.bountyBoss) return undefined
-    const { today = 0, todayall = 0, buy = 0 } = zqx.CodeBase.getOneTypeCount(countId) ?? {}
+    const { today = 0, todayall = 0 } = zqx.CodeBase.getOneTypeCount(countId) ?? {}
     if (today >= todayall) return ALL_LEFT
-    return buy >= (Config('globalcount')?.[countId]?.costCount ?? 0) ? SOLD_OUT : undefined
+    return isBoughtUp(countId) ? SOLD_OUT : undefined
   }
 }

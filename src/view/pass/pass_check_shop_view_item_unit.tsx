@@ -35,14 +35,15 @@ export const priceOf = ({ costtype = 0, cost = 0 }: MallRow) => ({ id: costtype,
 export class pass_check_shop_view_item_unit extends BaseComponent {
   initData(_index: number, { row, bought, buy }: PassGoods): void {
     const [goods] = amountsOf(row.itemModelId)
-    const left = Math.max(0, (row.countlimit ?? 0) - bought)
+    const { countlimit = 0 } = row
+    const left = countlimit > 0 ? Math.max(0, countlimit - bought) : Infinity
     this.part('item', pass_check_item_unit).setData({
       id: goods?.id,
       count: `x${row.num ?? goods?.count ?? 1}`,
     })
     this.write('txtName', goods && itemName(goods.id))
     colorName(this.part('txtName', Label), Config('item')?.[goods?.id ?? 0]?.quality ?? 1)
-    this.write('txtLimit', text(1002886) + left)
+    this.write('txtLimit', left < Infinity ? text(1002886) + left : '')
     this.part('btnBuy', CostBtn).show(priceOf(row), buy, (missing) => {
       // Only a currency has a prompt that leads to more of it.
       zqx.CodeBase.priceEnough({ ...missing, showpop: true })

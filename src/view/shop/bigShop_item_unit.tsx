@@ -3,12 +3,13 @@ import { ChoiceCell } from '../../core/component/choice'
 import { CellShade, Cost, Piece, pressable, SaleTag, Stamp, Txt, worded } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
+import { allowed, isSoldOut } from '../../mgrs/code_base/stock'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { colorName } from '../item/item_face'
 import { itemOf } from './goods'
 import { GoodsFace } from './goods_face'
-import { allowed, type BuyEntry, isSoldOut } from './prices'
+import type { BuyEntry } from './prices'
 import { REFRESHING } from './refreshing'
 import type { Shelved } from './shelf'
 
@@ -40,9 +41,11 @@ export const layout = (
 )
 
 function leftOf(type: number, entry: BuyEntry): string {
+  const left = allowed(entry)
+  if (left === Infinity) return ''
   const today = (entry.dayNum ?? 0) > 0 && !REFRESHING.includes(type)
-  if (today) return worded(['今日剩余${str0}', '${str0} left today', '오늘 ${str0}개 남음'], allowed(entry))
-  return worded(['剩余${str0}', '${str0} left', '${str0}개 남음'], allowed(entry))
+  if (today) return worded(['今日剩余${str0}', '${str0} left today', '오늘 ${str0}개 남음'], left)
+  return worded(['剩余${str0}', '${str0} left', '${str0}개 남음'], left)
 }
 
 /** A goods on the shelf of the main shop. */

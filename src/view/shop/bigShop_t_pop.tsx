@@ -3,6 +3,7 @@ import { Pending } from '../../core/component/pending'
 import { CostBtn, Pop, Stepper, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
+import { allowed, isLongLimit } from '../../mgrs/code_base/stock'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { MallRow } from '../../tables/rows/mall'
@@ -10,7 +11,7 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { itemOf } from './goods'
 import { GoodsDetail } from './goods_detail'
-import { allowed, type BuyEntry, isLongLimit, totalPrice } from './prices'
+import { type BuyEntry, totalPrice } from './prices'
 import { SERVER_MANAGED } from './shelf'
 
 export const layout = (
@@ -109,8 +110,9 @@ export class bigShop_t_pop extends view_base {
     }
     this.onSale = true
     this.part('detail', GoodsDetail).show(row, this.entry)
-    this.write('txtLimit', this.entry && `${text(LIMIT)}${this.most}`)
-    this.shown('txtLimit', !!this.entry)
+    const isLimited = !!this.entry && allowed(this.entry) < Infinity
+    this.write('txtLimit', `${text(LIMIT)}${this.most}`)
+    this.shown('txtLimit', isLimited)
     this.shown('btnBuy', true)
     this.choose(1)
   }
@@ -118,7 +120,7 @@ export class bigShop_t_pop extends view_base {
   // The quantity
 
   private get most(): number {
-    return this.entry ? allowed(this.entry) : MOST
+    return Math.min(this.entry ? allowed(this.entry) : MOST, MOST)
   }
 
   private choose(quantity: number): void {
@@ -149,8 +151,7 @@ export class bigShop_t_pop extends view_base {
   editBoxChanged(typed: string): void {
     if (!this.onSale) return
     const quantity = /^\d*$/.test(typed) ? Number(typed) : INVALID
-    const most = Math.min(this.most, MOST)
-    if (quantity > most) return this.choose(most)
+    if (quantity > this.most) return this.choose(this.most)
     if (/^[1-9]\d*$/.test(typed)) return this.count(quantity)
     this.quantity = quantity
     this.halfTyped = true

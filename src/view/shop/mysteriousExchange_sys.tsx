@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { ActivityPage } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
+import { leftOf } from '../../mgrs/code_base/stock'
 import { askWatchedShops } from '../../mgrs/code_base/watched_shops'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -51,7 +52,7 @@ export class mysteriousExchange_sys extends view_base {
       mysteriousExchange_unit,
       rowsOfShop(SHOP).flatMap((row) => {
         const entry = offered.find(({ id }) => id === row.itemModelId)
-        return entry ? [{ row, left: entry.buyNum ?? 0, start, end }] : []
+        return entry ? [{ row, left: leftOf(entry), start, end }] : []
       }),
     )
     askWatchedShops()

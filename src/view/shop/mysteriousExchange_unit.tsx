@@ -38,6 +38,7 @@ export const layout = (
 
 export interface Trade {
   row: MallRow
+  /** `Infinity` without a limit. */
   left: number
   /** Of the shop, in the server's time. */
   start: number
@@ -62,7 +63,7 @@ export class mysteriousExchange_unit extends BaseComponent {
     if (id === DIAMONDS) this.part('costDiamonds', Rewards).show({ id, count }, openItem)
     else this.part('costItem', CostCell).show({ id, count }, openItem)
     this.part('goods', Rewards).show(itemOf(row), openItem)
-    this.write('txtLimit', `${text(TRADED)}${countlimit - left}/${countlimit}`)
+    this.write('txtLimit', left < Infinity ? `${text(TRADED)}${countlimit - left}/${countlimit}` : '')
     this.part('btnTrade', BtnFace).show(left > 0 ? 'blue' : 'grey')
   }
 

@@ -1,5 +1,5 @@
 import { DIAMONDS } from '../../global'
-// What goods cost and how many can be had. Discounts are the tenths of the price that are still paid.
+// What goods cost. Discounts are the tenths of the price that are still paid.
 import { roleField } from '../../mgrs/code_base/role'
 import type { Mall } from '../../protocol'
 import { Config } from '../../tables'
@@ -9,7 +9,6 @@ import type { MallRow } from '../../tables/rows/mall'
 export type BuyEntry = Mall.ShopGoods
 
 export const FULL_PRICE = 10
-const NO_LIMIT = -1
 
 /** The player's own discount for a goods; none at full price. */
 export function ownDiscount(row: MallRow | undefined): number | undefined {
@@ -22,11 +21,14 @@ function equipmentPrice({ costtype }: MallRow, entry: BuyEntry | undefined): num
   return (costtype === DIAMONDS ? piece?.shopdoller : piece?.shopmoney) ?? 0
 }
 
+const plainPrice = (row: MallRow, entry: BuyEntry | undefined): number =>
+  row.cost || row.originalcost ? (row.cost ?? row.originalcost ?? 0) : equipmentPrice(row, entry)
+
 /** The price on the shelf: the player's own discount takes the place of the server's. */
 export function shelfPrice(row: MallRow, entry: BuyEntry | undefined, own: number | undefined): number {
   const { cost, originalcost } = row
-  if (!cost && !originalcost) return equipmentPrice(row, entry)
-  const plain = cost ?? originalcost ?? 0
+  const plain = plainPrice(row, entry)
+  if (!cost && !originalcost) return plain
   if (own) return Math.floor((plain * own) / 10)
   const discount = entry?.discount || FULL_PRICE
   return Math.ceil(discount === FULL_PRICE ? plain : ((originalcost ?? plain) * discount) / 10)
@@ -34,18 +36,8 @@ export function shelfPrice(row: MallRow, entry: BuyEntry | undefined, own: numbe
 
 /** The price at the counter: the player's own discount comes on top of the server's. */
 export function totalPrice(row: MallRow, entry: BuyEntry | undefined, quantity: number): number {
-  const plain = row.cost ?? row.originalcost ?? equipmentPrice(row, entry)
+  const plain = plainPrice(row, entry)
   const tenths = plain * (entry?.discount || FULL_PRICE)
   const own = ownDiscount(row) ?? FULL_PRICE
   return own < FULL_PRICE ? Math.floor((tenths * own) / 100) * quantity : (tenths * quantity) / 10
 }
-
-/** How many can be bought now: the day's limit, else the week's, else the whole. */
-export function allowed({ dayNum, weekNum, buyNum }: BuyEntry): number {
-  return Math.max(0, [dayNum, weekNum, buyNum].find((left) => left !== undefined && left !== NO_LIMIT) ?? 0)
-}
-
-export const isSoldOut = ({ buyNum, dayNum }: BuyEntry) => !buyNum || (buyNum === NO_LIMIT && !dayNum)
-
-/** Whether more than the day's limit stands in the way. */
-export const isLongLimit = ({ weekNum, buyNum }: BuyEntry) => weekNum !== undefined || buyNum !== NO_LIMIT
