@@ -6,7 +6,7 @@ import { addCreature, regroup } from '../../sandbox/features/elves/roster'
 import { LINEAGES } from '../../sandbox/features/elves/species'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
-import { DIAMONDS } from '../../sandbox/rewards'
+import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { FOX, troop } from '../battle/troops'
 import {
   answer,
@@ -22,6 +22,7 @@ import {
   sees,
   seesNo,
   setClock,
+  show,
   spoil,
   tap,
   tips,
@@ -64,6 +65,20 @@ test('a match leads over preview, battle and new tier to the balls, and no later
   await inClient((zqx) => zqx.NewStore.triggerDesignListener('closeGameOver', true))
   await seconds(4)
   expect(views().filter((name) => /result_pop|choose/.test(name))).toEqual([])
+})
+
+test('an empty first price leaves the others at their places', async () => {
+  await play('veteran')
+  const allPrice = [
+    { type: 'CURRENCY', value: '0:0' },
+    ...rewards([DIAMONDS, 20], [DIAMONDS, 40], [DIAMONDS, 50]),
+  ]
+  await show('brannockTrial_choose_sys', {
+    showReward: [1, 2, 3].map((count) => ({ id: 1, count })),
+    allPrice,
+  })
+  await until('Open all')
+  await sees(inside('btnAll', '50'))
 })
 
 test('a search and a battle that the connection cuts short still lead to the balls', async () => {

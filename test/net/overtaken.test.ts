@@ -4,6 +4,7 @@ import { track } from '../../sandbox/features/elves/creature'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { guildOf } from '../../sandbox/features/guild/guilds'
 import { warOf } from '../../sandbox/features/guild_war/wars'
+import { rewards } from '../../sandbox/rewards'
 import { zqx } from '../../src/zqx'
 import { atTheBag, tapItem } from '../bag/trainer'
 import { BLAZEFOX, openTab, TIDEFIN } from '../elves/steps'
@@ -62,7 +63,10 @@ test('the answer to one purchase leaves the window for the next goods open', asy
 test('the answer to a ball of the last choice opens none in this one', async () => {
   const reward = [1, 2, 3].map((count) => ({ id: 1, count }))
   await play('veteran')
-  await show('varrowenIslands_choose_sys', { showReward: reward, allPrice: reward })
+  await show('varrowenIslands_choose_sys', {
+    showReward: reward,
+    allPrice: rewards([1, 1], [1, 2], [1, 3]),
+  })
   await until('Open all')
   player.send('VarrowenIsland.MsgVarrowenIslandSelectRwdRsp', {
     result: true,

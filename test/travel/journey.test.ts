@@ -1,13 +1,13 @@
-import { describe, expect, test } from 'vitest'
+import { describe, expect, onTestFinished, test } from 'vitest'
 import { MINUTE } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { creatureOf } from '../../sandbox/features/elves/roster'
-import { addCount } from '../../sandbox/features/item/counts'
+import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { give, held } from '../../sandbox/features/item/goods'
 import { REFRESHES, TICKET, TRIPS } from '../../sandbox/features/travel/agency'
 import { agencyOf } from '../../sandbox/features/travel/trips'
 import type { Player } from '../../sandbox/player'
-import { DIAMONDS } from '../../sandbox/rewards'
+import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
@@ -103,6 +103,16 @@ test('a refresh is free, then takes a brochure, then diamonds', async () => {
     [0, 0],
     [0, 20],
   ])
+})
+
+test('the question before another trip names that trip’s own price', async () => {
+  await visit((trainer) => void Object.assign(countOf(trainer, TRIPS), { today: 0, buy: 1 }))
+  const row = Config('consume')![26]!
+  const { consumeDefs } = row
+  onTestFinished(() => void Object.assign(row, { consumeDefs }))
+  row.consumeDefs = [rewards([DIAMONDS, 50]), rewards([DIAMONDS, 100])]
+  await tap('btnBuy')
+  await sees(/100 diamonds/)
 })
 
 test('speeding up costs what is left now, once, and is not announced when refused', async () => {

@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { held } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
 import { climbOf } from '../../sandbox/features/zodiac/trial'
 import { DIAMONDS } from '../../sandbox/rewards'
+import { Config } from '../../src/tables'
 import { dashesFor, FLOOR_PLACES, stretchOf, tilted } from '../../src/view/zodiac/path'
 import { win } from '../adventure/fights'
 import {
@@ -158,6 +159,16 @@ test('a floor’s free box comes first, then those that cost, each paid once', a
   expect([asked(OPEN).map(({ boxId }) => boxId), before - held(player, DIAMONDS)]).toEqual([[1, 2, 2], 60])
   await tapOn(2, 'btnBox')
   await told('Already claimed')
+})
+
+test('a box whose price names no currency costs diamonds', async () => {
+  await openTrial()
+  const row = Config('zodiacbox')![1]!
+  const { consume } = row
+  onTestFinished(() => void Object.assign(row, { consume }))
+  row.consume = [[{ type: 'COUNT', value: '20' }]]
+  await tapOn(2, 'btnBox')
+  await sees(inside('btnGet', '20'))
 })
 
 test('the late box of one floor is not taken for that of another', async () => {

@@ -1,20 +1,9 @@
 import { LONGEST_FRAME } from '#engine'
 import { lasting } from '../../core/component/grant'
 import { Pending } from '../../core/component/pending'
-import {
-  AnimHolder,
-  amountsOf,
-  Btn,
-  BtnFace,
-  Cost,
-  Footer,
-  FullView,
-  Piece,
-  RoundBtn,
-  Strip,
-  Txt,
-} from '../../core/kit'
+import { AnimHolder, Btn, BtnFace, Cost, Footer, FullView, Piece, RoundBtn, Strip, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { getItemDataAtStr } from '../../mgrs/code_base/rewards'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -103,6 +92,7 @@ export const layout = (
 )
 
 const [REWARD_WAY, BACKING_WAY, LEAVING_WAY] = [238, 239, 232]
+const COINS = 2
 const [NOBODY_BACKED, TOO_FEW_COINS, LEAVE] = [1003402, 1003466, 1003336]
 const REFUSED_BOOSTS = [2, 3]
 const FIREWORKS = 10072
@@ -180,7 +170,8 @@ export class bicycleRace_game_sys extends view_base {
   }
 
   private get boostPrice() {
-    return this.boostsCost ? amountsOf(riderRow(1)?.consume)[0] : undefined
+    const [price] = getItemDataAtStr(riderRow(1)?.consume, false)
+    return this.boostsCost ? { id: COINS, count: price?.rawCount ?? 0 } : undefined
   }
 
   private hearServer(): void {

@@ -13,8 +13,10 @@ import {
 import { isBattleUnderWay } from '../../entity/ask_battle'
 import { DIAMONDS, lang } from '../../global'
 import type { LayoutName } from '../../layouts/names'
+import { getItemDataAtStr } from '../../mgrs/code_base/rewards'
 import { refuse, type Translated, tell } from '../../mgrs/code_base/say'
 import type { Sent } from '../../mgrs/requests'
+import type { RewardList } from '../../tables/columns'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { result_choose_unit } from './result_choose_unit'
@@ -65,7 +67,7 @@ export interface BallOffer {
   /** The three rewards. */
   showReward: Goods
   /** Entries 1 and 2 price the second and the third ball, entry 3 all at once. */
-  allPrice: Goods
+  allPrice: RewardList | undefined
 }
 
 /**
@@ -99,9 +101,10 @@ export abstract class BallPick extends view_base {
 
   override initData({ showReward, allPrice }: BallOffer): void {
     this.rewards = amountsOf(showReward)
-    this.prices = amountsOf(allPrice).map(({ id, count }) => ({
+    // Read by place, so an entry without a price keeps its own.
+    this.prices = getItemDataAtStr(allPrice, false).map(({ id = 0, rawCount }) => ({
       id: this.onlyDiamonds ? DIAMONDS : id,
-      count,
+      count: rawCount,
     }))
   }
 

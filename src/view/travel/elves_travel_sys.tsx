@@ -17,7 +17,7 @@ import {
   Txt,
 } from '../../core/kit'
 import { globals } from '../../global'
-import { usesLeft } from '../../mgrs/code_base/counts'
+import { tieredPrice, usesLeft } from '../../mgrs/code_base/counts'
 import { heldOf, itemName } from '../../mgrs/code_base/items'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -183,7 +183,7 @@ export class elves_travel_sys extends view_base {
     const { today = 0, buy = 0, costcount = Infinity } = zqx.CodeBase.getOneTypeCount(Count.trips) ?? {}
     zqx.ViewMgr.showAlert({
       title: text(NOTICE),
-      describe: text(BUY_TRIP, costsOf(TRIP_PRICE)[0]?.count ?? 0),
+      describe: text(BUY_TRIP, tieredPrice(TRIP_PRICE, buy)),
       sureText: text(SURE),
       cancelText: text(CANCEL),
       showCloseBtn: false,

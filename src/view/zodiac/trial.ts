@@ -1,5 +1,5 @@
 import type { Vec2 } from '#engine'
-import { amountsOf } from '../../core/kit'
+import { getItemDataAtStr } from '../../mgrs/code_base/rewards'
 import type { Zodiac } from '../../protocol'
 import { Config } from '../../tables'
 import type { FloorRow } from '../../tables/rows/zodiac'
@@ -51,7 +51,7 @@ export function nextBox(floor: Floor) {
       id,
       vip: row.vip,
       look: rows.indexOf(row),
-      price: amountsOf(row.consume[count]).at(-1)?.count ?? 0,
+      price: getItemDataAtStr(row.consume[count], false).at(-1)?.rawCount ?? 0,
     }
   }
   return undefined
