@@ -218,14 +218,15 @@ describe('a list', () => {
     const list = open(column)
     list.showItem(entries(10))
     frames(20)
-    const drag = (way: number) => {
+    const drag = (way: number, across: 0 | 1) => {
+      const along = 1 - across
       touches.press(300, 300)
-      for (let y = 1; y <= way; y++) touches.move(300, 300 + y)
-      touches.lift(300, 300 + way)
+      for (let at = 1; at <= way; at++) touches.move(300 + across * at, 300 + along * at)
+      touches.lift(300 + across * way, 300 + along * way)
       frames(60)
       return list.getAllChilden().reduce((sum, slot) => sum + cellOf(slot).clicks, 0)
     }
-    expect([drag(39), drag(40)]).toEqual([1, 1])
+    expect([drag(39, 0), drag(40, 0), drag(39, 1), drag(40, 1)]).toEqual([1, 1, 2, 2])
   })
 
   it('follows the wheel, and a finger as long as that is near', () => {

@@ -122,6 +122,13 @@ export class ScrollView<Entry = never> extends BaseScrollView {
     return costs ? Math.min(WAVER, this.cancelDistance) : this.cancelDistance
   }
 
+  /** A swipe across the list presses nothing either. */
+  protected override wayOf(finger: Finger): number {
+    const { travel } = finger
+    const scrolls = this.horizontal || this.vertical
+    return scrolls && travel >= this.cancelDistance ? travel : super.wayOf(finger)
+  }
+
   // What it shows
 
   /** From the next frame on; scrolls to the line of that number. */

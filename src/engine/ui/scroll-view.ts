@@ -185,9 +185,12 @@ export class ScrollView extends ScrollArea {
     const { finger } = event
     if (finger !== this.#finger || this.hasNestedScroll(event)) return
     this.follow(finger)
-    const x = this.horizontal ? finger.point.x - finger.start.x : 0
-    const y = this.vertical ? finger.point.y - finger.start.y : 0
-    if (this.cancelInnerTouches && Math.hypot(x, y) >= this.reachOf(finger)) this.takeTouch(finger)
+    if (this.cancelInnerTouches && this.wayOf(finger) >= this.reachOf(finger)) this.takeTouch(finger)
+  }
+
+  /** How far it has gone from its start, where the content can go. */
+  protected wayOf({ point, start }: Finger): number {
+    return Math.hypot(this.horizontal ? point.x - start.x : 0, this.vertical ? point.y - start.y : 0)
   }
 
   /** How far a finger goes before it drags. */
