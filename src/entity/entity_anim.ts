@@ -212,12 +212,12 @@ export class entity_anim extends BaseComponent {
     this.player.resume()
   }
 
-  /** Rather nobody than somebody else, while the clip that is wanted is late. */
-  protected readonly clearLate = (): void => {
+  /** Rather nobody than somebody else, until the clip that is wanted is there. */
+  protected clearLate(): void {
     if (!this.arrived || !this._playAnimPath) return
     if (this.player.has(this._getAnimName(this._playAnimPath))) return
     this.arrived = false
-    this.fade(1, 0)
+    this.fade(this.node.activeInHierarchy ? 1 : 0, 0)
   }
 
   // What is seen

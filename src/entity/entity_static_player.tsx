@@ -10,9 +10,6 @@ export { layout } from './entity_newPlayer'
 const CREATURE = { _pathMid: 'card', _moveY: -50, _speed: 120, direction: 3 } as const
 const TRAINER = { _pathMid: 'role', _moveY: -40, _speed: 80, direction: DOWN } as const
 
-/** Seconds for which whoever stood there before may stay. On most lines the next one is there by then. */
-const BRIEFLY = 1
-
 /** The figure of a row of the table `image`. */
 export class entity_static_player extends entity_newPlayer {
   private _isLoad = false
@@ -55,8 +52,9 @@ export class entity_static_player extends entity_newPlayer {
   setRolePath(model: string, animate = false): void {
     this._stopRun = !animate
     this._cardPath = model
-    if (this._isLoad) this.showModel()
-    this.scheduleOnce(this.clearLate, BRIEFLY)
+    if (!this._isLoad) return
+    this.showModel()
+    this.clearLate()
   }
 
   getImageId(): number | string | undefined {

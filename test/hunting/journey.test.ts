@@ -1,4 +1,5 @@
-import { describe, expect, onTestFinished, test } from 'vitest'
+import { describe, expect, onTestFinished, test, vi } from 'vitest'
+import { Sprite } from '#engine'
 import { DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
@@ -19,6 +20,7 @@ import {
   count,
   inClient,
   inside,
+  nodeOf,
   open,
   picture,
   play,
@@ -118,6 +120,31 @@ test('a creature is found, breaks free of one ball and is caught with the next',
   await tap('btnBack')
   await until(() => !zqx.NewStore.getData('HuntingData').list?.[0]?.rwdList.length)
   expect(views()).not.toContain(CATCH_SCREEN)
+})
+
+test('nobody else jumps out of the lantern while the figure of the one that was found is late', async () => {
+  await hunt('Open meadow')
+  dice.load(FIRST)
+  await tap('Search')
+  await seconds(ONE_REROLL + 1)
+  const figure = nodeOf('creature')
+    .find(({ name }) => name === 'ani')!
+    .getComponent(Sprite)!
+  expect(figure.alpha).toBe(1)
+  const arrivals: (() => void)[] = []
+  const { getAnimFile } = zqx.ResMgr
+  const late = vi.spyOn(zqx.ResMgr, 'getAnimFile').mockImplementation((...request) => {
+    arrivals.push(() => getAnimFile.apply(zqx.ResMgr, request))
+  })
+  onTestFinished(() => late.mockRestore())
+  dice.load(LAST)
+  await tap('Search')
+  await seesNo('quarry')
+  await sees('quarry')
+  expect(figure.alpha).toBe(0)
+  for (const arrive of arrivals) arrive()
+  await seconds(1)
+  expect(figure.alpha).toBe(1)
 })
 
 describe('an automatic run', () => {

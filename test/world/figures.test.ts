@@ -46,15 +46,13 @@ it('a hidden figure has no picture, and plays again when it is shown', async () 
   expect(clip(figure)?.[0]).toBe('art/card/7/135')
 })
 
-it('nobody stands for long under another’s name while the new picture is on its way', async () => {
+it('nobody stands under another’s name while the new picture is on its way', async () => {
   const figure = await make(1, true)
   await until(() => clip(figure))
   pass(1)
   const seen = () => picture(figure).getComponent(Sprite)!.alpha
   figure.setRoleImage(7, true, true)
-  pass(0.9)
-  expect(seen()).toBe(1)
-  pass(0.4)
+  pass(0.2)
   expect(seen()).toBe(0)
   await until(() => clip(figure)?.[0] === 'art/card/7/180')
   pass(0.4)

@@ -61,14 +61,16 @@ export class CatchScene extends BaseComponent {
     this.quarry.stopAllActions()
     this.quarry.setScale(1)
     this.quarry.active = !!image
+    this.quarry.opacity = 255
     if (image) this.part('creature', Figure).showCreature(image)
   }
 
   appear(image: number | string, shown?: () => void): void {
     this.show(image)
-    this.quarry.active = false
+    // Its figure comes meanwhile.
+    this.quarry.opacity = 0
     this.play('arrival', APPEAR, () => {
-      this.quarry.active = true
+      this.quarry.opacity = 255
       shown?.()
     })
   }
