@@ -4,7 +4,7 @@ import { AnimMgr } from '../../src/core/component/anim_mgr'
 import { Fade, FadeType } from '../../src/core/component/motion/fade'
 import { Joint, JointMode } from '../../src/core/component/motion/joint'
 import { man_breathe } from '../../src/core/component/motion/man_breathe'
-import { Move } from '../../src/core/component/motion/move'
+import { Direction, Move } from '../../src/core/component/motion/move'
 import { Reverse } from '../../src/core/component/motion/reverse'
 import { Rotate } from '../../src/core/component/motion/rotate'
 import { Scale, ScaleMode } from '../../src/core/component/motion/scale'
@@ -35,7 +35,7 @@ describe('motions of a layout', () => {
   it.each<[string, ComponentRecord, (node: Node) => number, [seconds: number, value: number][]]>([
     [
       'rises, comes back, rests, and does it again',
-      component(Move, { length: 20, time: 1, forever: true, nextDelay: 0.3 }),
+      component(Move, { length: { length: 20 }, time: 1, forever: true, nextDelay: 0.3 }),
       ({ y }) => y,
       [
         [0.5, 20],
@@ -46,7 +46,7 @@ describe('motions of a layout', () => {
     ],
     [
       'starts at the first check after its delay',
-      component(Move, { points: [{ x: 50, y: 0 }], time: 0.2, delay: 0.5 }),
+      component(Move, { point: { points: [{ x: 50, y: 0 }] }, time: 0.2, delay: 0.5 }),
       ({ x }) => x,
       [
         [0.55, 10],
@@ -109,7 +109,7 @@ describe('motions of a layout', () => {
   })
 
   it('begins anew also after a pause', () => {
-    const node = show(component(Move, { length: 20, time: 1 }))
+    const node = show(component(Move, { length: { length: 20 }, time: 1 }))
     const move = node.getComponent(Move)!
     pass(0.25)
     move.pause()
@@ -118,6 +118,29 @@ describe('motions of a layout', () => {
     move.run()
     pass(0.5)
     expect(round(node.y)).toBe(20)
+  })
+
+  it('begins anew when a value of its records changes', () => {
+    const node = show(component(Move, { length: { length: 20 }, time: 1 }))
+    pass(0.25)
+    node.getComponent(Move)!.length!.direction = Direction.RIGHT
+    pass(0.5)
+    expect([node.x, node.y].map(round)).toEqual([30, 0])
+    const turning = show(component(Rotate, { time: 1, rotate: [{ rotate: 90 }] }))
+    Object.assign(turning.getComponent(Rotate)!.rotate[0]!, { rotate: 40 })
+    pass(0.5)
+    expect(round(turning.rotation)).toBe(20)
+  })
+
+  it('joins nodes that come later; one that is missing is at (0, 0)', () => {
+    const node = show(component(Joint))
+    const joint = node.getComponent(Joint)!
+    const far = show({ type: 'mask' })
+    far.setPosition(0, 50)
+    joint.nodes = { node2: far }
+    expect([node.x, node.height]).toEqual([0, 50])
+    joint.nodes.node1 = far
+    expect([node.y, node.height]).toEqual([50, 0])
   })
 
   it('move in step when they share a group, at the speed of the first', () => {

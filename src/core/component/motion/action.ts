@@ -8,6 +8,7 @@ import {
   sequence,
   wait,
 } from '#engine'
+import { heard } from './heard'
 
 /** The grain of the start delay, in seconds. */
 const CHECK = 0.2
@@ -32,6 +33,11 @@ export abstract class Action extends Component {
   private waiting: Step | undefined
   private waited = 0
   private paused = false
+
+  /** Records for the steps; a new value in one begins the motion anew. */
+  protected heard<T extends object>(records: readonly T[]): readonly T[] {
+    return records.map((record) => heard(record, () => this.run()))
+  }
 
   protected abstract _setAction(target: Node): Step[]
   /** Puts the target back to its start. */

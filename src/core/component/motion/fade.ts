@@ -6,9 +6,16 @@ export const FadeType = { TO: 0, IN: 1, OUT: 2 } as const
 /** Fades in, out, or step by step; opacities run from 0 to 255. */
 export class Fade extends Action {
   fadeType: number = FadeType.TO
-  /** Only for `TO`. */
-  fade: readonly { fade: number }[] = []
+  private steps: readonly { fade: number }[] = []
   origFade = 0
+
+  /** Only for `TO`. */
+  get fade(): readonly { fade: number }[] {
+    return this.steps
+  }
+  set fade(list: readonly { fade: number }[]) {
+    this.steps = this.heard(list)
+  }
 
   setFadeType(type: number): void {
     this.fadeType = type
@@ -28,7 +35,7 @@ export class Fade extends Action {
     this.toOrig(target)
     if (this.fadeType === FadeType.IN) return [fadeTo(this.time, 255)]
     if (this.fadeType === FadeType.OUT) return [fadeTo(this.time, 0)]
-    return this.fade.map(({ fade }) => fadeTo(this.time, fade))
+    return this.steps.map(({ fade }) => fadeTo(this.time, fade))
   }
 
   protected override toOrig(target: Node): void {

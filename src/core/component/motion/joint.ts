@@ -1,27 +1,53 @@
 import { Component, type Node, Sprite, type Vec2 } from '#engine'
+import { heard } from './heard'
 
 /** Which side of the node runs from point to point. */
 export const JointMode = { VERTICAL: 0, HORIZONTAL: 1 } as const
 
+interface Points {
+  point1?: Vec2
+  point2?: Vec2
+}
+
+interface Nodes {
+  node1?: Node | null
+  node2?: Node | null
+}
+
 /** Stretches and turns its node so that it reaches from one point to another. */
 export class Joint extends Component {
   scaleMode: number = JointMode.VERTICAL
+  private stands = false
+  private fixed: Points | undefined
+  private held: Nodes | undefined
+
   /** Points in the parent's space … */
-  points: { point1: Vec2; point2: Vec2 } | undefined
-  /** … or the places of two nodes. */
-  nodes: { node1: Node; node2: Node } | undefined
+  get points(): Points | undefined {
+    return this.fixed
+  }
+  set points(points: Points) {
+    this.fixed = heard(points, this.apply)
+    this.held = undefined
+    this.apply()
+  }
+
+  /** … or the places of two nodes, as they are when these are set. */
+  get nodes(): Nodes | undefined {
+    return this.held
+  }
+  set nodes(nodes: Nodes) {
+    this.held = heard(nodes, this.apply)
+    this.fixed = undefined
+    this.apply()
+  }
 
   override onLoad(): void {
+    this.stands = true
     this.apply()
   }
 
-  setPoints(point1: Vec2, point2: Vec2): void {
-    this.points = { point1, point2 }
-    this.nodes = undefined
-    this.apply()
-  }
-
-  private apply(): void {
+  private readonly apply = (): void => {
+    if (!this.stands) return
     const [from, to] = this.ends()
     if (!from || !to) return
     const { node } = this
@@ -43,10 +69,10 @@ export class Joint extends Component {
   }
 
   private ends(): (Vec2 | undefined)[] {
-    if (this.points) return [this.points.point1, this.points.point2]
-    if (!this.nodes) return []
+    if (this.fixed) return [this.fixed.point1, this.fixed.point2]
+    if (!this.held) return []
     const { parent } = this.node
-    const place = (node: Node) => parent?.fromWorld(node.toWorld()) ?? { x: 0, y: 0 }
-    return [place(this.nodes.node1), place(this.nodes.node2)]
+    const place = (node?: Node | null) => (node && parent?.fromWorld(node.toWorld())) ?? { x: 0, y: 0 }
+    return [place(this.held.node1), place(this.held.node2)]
   }
 }

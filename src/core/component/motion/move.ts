@@ -10,13 +10,37 @@ const WAYS = [
   [0, -1],
 ] as const
 
+interface Length {
+  length?: number
+  direction?: number
+}
+
+interface Point {
+  points?: readonly Vec2[]
+}
+
 /** Goes from point to point, or some way and back; `time` is that of two steps. */
 export class Move extends Action {
   origPos: Vec2 | undefined
-  length = 0
-  direction: number = Direction.TOP
+  private way: Length | undefined
+  private places: Point | undefined
+
+  get length(): Length | undefined {
+    return this.way
+  }
+  set length(length: Length) {
+    ;[this.way] = this.heard([length])
+    this.places = undefined
+  }
+
   /** In place of a length. */
-  points: readonly Vec2[] | undefined
+  get point(): Point | undefined {
+    return this.places
+  }
+  set point(point: Point) {
+    ;[this.places] = this.heard([point])
+    this.way = undefined
+  }
 
   override setTarget(node: Node): void {
     super.setTarget(node)
@@ -27,25 +51,20 @@ export class Move extends Action {
     if (this.target) this.toOrig(this.target)
   }
   setPoints(points: readonly Vec2[]): void {
-    if (!this.points || !points.length) return
-    this.points = points
-    this.run()
+    if (this.places && points.length) this.places.points = points
   }
   setLength(length: number): void {
-    if (this.points) return
-    this.length = length
-    this.run()
+    if (this.way) this.way.length = length
   }
   setDirection(direction: number): void {
-    if (this.points) return
-    this.direction = Math.abs(direction) || Direction.TOP
-    this.run()
+    if (this.way) this.way.direction = Math.abs(direction) || Direction.TOP
   }
 
   protected override _setAction(target: Node): Step[] {
     if (!this.time) return []
     this.toOrig(target)
-    return (this.points ?? this.thereAndBack(target)).map(({ x, y }) => moveTo(this.time / 2, x, y))
+    const points = this.places ? (this.places.points ?? []) : this.thereAndBack(target)
+    return points.map(({ x, y }) => moveTo(this.time / 2, x, y))
   }
 
   protected override toOrig(target: Node): void {
@@ -55,9 +74,10 @@ export class Move extends Action {
   }
 
   private thereAndBack({ x, y }: Node): Vec2[] {
-    const [across, up] = WAYS[this.direction] ?? WAYS[Direction.TOP]
+    const { length = 0, direction = Direction.TOP } = this.way ?? {}
+    const [across, up] = WAYS[direction] ?? WAYS[Direction.TOP]
     return [
-      { x: x + across * this.length, y: y + up * this.length },
+      { x: x + across * length, y: y + up * length },
       { x, y },
     ]
   }

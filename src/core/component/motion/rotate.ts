@@ -6,8 +6,15 @@ export const RotateType = { TO: 0, BY: 1 } as const
 /** Turns step by step, in degrees clockwise. */
 export class Rotate extends Action {
   rotateMode: number = RotateType.TO
-  rotate: readonly { rotate: number }[] = []
+  private steps: readonly { rotate: number }[] = []
   origRotate = 0
+
+  get rotate(): readonly { rotate: number }[] {
+    return this.steps
+  }
+  set rotate(list: readonly { rotate: number }[]) {
+    this.steps = this.heard(list)
+  }
 
   override setTarget(node: Node): void {
     super.setTarget(node)
@@ -33,7 +40,7 @@ export class Rotate extends Action {
 
   protected override _setAction(): Step[] {
     const turn = this.rotateMode === RotateType.BY ? rotateBy : rotateTo
-    return this.rotate.map(({ rotate }) => turn(this.time, rotate))
+    return this.steps.map(({ rotate }) => turn(this.time, rotate))
   }
 
   protected override toOrig(target: Node): void {

@@ -8,9 +8,16 @@ export const ScaleType = { TO: 0, BY: 1 } as const
 export class Scale extends Action {
   scaleMode: number = ScaleMode.NONE
   scaleType: number = ScaleType.TO
-  scale: readonly { scale: number }[] = []
+  private steps: readonly { scale: number }[] = []
   /** Along the axis that moves. */
   origScale: number | undefined
+
+  get scale(): readonly { scale: number }[] {
+    return this.steps
+  }
+  set scale(list: readonly { scale: number }[]) {
+    this.steps = this.heard(list)
+  }
 
   override setTarget(node: Node): void {
     super.setTarget(node)
@@ -38,7 +45,7 @@ export class Scale extends Action {
   protected override _setAction(target: Node): Step[] {
     if (this.origScale === undefined) this.readScale(target)
     const change = this.scaleType === ScaleType.BY ? scaleBy : scaleTo
-    return this.scale.map(({ scale }) => {
+    return this.steps.map(({ scale }) => {
       const x = this.scaleMode === ScaleMode.VERTICAL ? 1 : scale
       const y = this.scaleMode === ScaleMode.HORIZONTAL ? 1 : scale
       return change(this.time, x, y)
