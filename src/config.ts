@@ -1,4 +1,5 @@
 import { completeUIConfig, type UIConfig } from './config/ui_config'
+import type { Managers } from './zqx'
 
 /** What the host page or app may set before the client starts. */
 export interface HostSettings {
@@ -85,6 +86,8 @@ export interface HostPage extends HostSettings {
   uc?: HostGame
   qh?: HostGame
   UIConfig?: UIConfig
+  /** The client gives it to a host with `UIConfig`, which asks for its views there. */
+  zqx?: Managers
   XqvConfig?: { REMOTE_GAME_VER?: string }
   ZipHelper?: { download(name: string, done: (archive: HostArchive) => void): void }
   /** Remote server addresses by key. */

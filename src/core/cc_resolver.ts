@@ -9,6 +9,7 @@ import {
   SpriteFrame,
   Texture,
 } from '#engine'
+import { host } from '../config'
 import type { UIConfig } from '../config/ui_config'
 import { Http } from '../mgrs/http'
 import { zqx } from '../zqx'
@@ -169,6 +170,7 @@ export function loadDescribedViews(config: UIConfig, next: () => void): void {
   const { UIUrl = '', AtlasDirUrl = '', AtlasJsonUrl = '' } = config
   const loadFunc: Addresses['loadFunc'] = (address, callback) => zqx.ResMgr.load(address, callback)
   zqx.CCResolver = new CCResolver()
+  host.zqx = zqx
   zqx.CCResolver.setData({ uiUrl: UIUrl, atlasDirUrl: AtlasDirUrl, atlasJsonUrl: AtlasJsonUrl, loadFunc })
   zqx.CCResolver.initData((description) => {
     if (!description) console.error('The described views could not be loaded; the game goes on without them')

@@ -5,6 +5,10 @@ import { look, press, see } from './player'
 
 const until = <T>(news: () => T) => expect.poll(news, { timeout: 30_000 })
 
+const LANTERN_IS_LIT = `stage.scene
+  .find(({ name }) => name === 'lantern')
+  .components.some(({ spriteFrame }) => spriteFrame?.name === 'lit' && spriteFrame.texture.ready)`
+
 test('who knows only SERVERS.md brings a new player past somebody else, over a cut line and through a battle', async () => {
   const server = await openPlainServer('.cache/client', '.cache/protocol')
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
@@ -49,6 +53,13 @@ test('who knows only SERVERS.md brings a new player past somebody else, over a c
   await see(page, 'X5')
   server.send('System.MsgError', { errorId: 12 })
   await see(page, 'You can’t go there yet', { fleeting: true })
+
+  await page.evaluate('showNews()')
+  await see(page, 'Tonight is lantern night!')
+  await until(() => page.evaluate(LANTERN_IS_LIT)).toBe(true)
+  await page.screenshot({ path: '.cache/pictures/news.png' })
+  await press(page, 'Set out')
+  await until(() => look(page, 'news')).toBeUndefined()
 
   await page.evaluate('zqx.SdkMgr.requestRecharge(221)')
   await until(() => server.paid).toHaveLength(1)

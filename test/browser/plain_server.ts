@@ -16,11 +16,23 @@ type Messages = Record<string, Record<string, unknown>>
 /** The examples of SERVERS.md, in their order. */
 function readExamples() {
   const page = readFileSync('SERVERS.md', 'utf8')
-  const [host, navigation, figure, tables, map, minute, news, battle] = [
+  const [host, navigation, figure, tables, map, showing, views, minute, news, battle] = [
     ...page.matchAll(/```(?:js|json|xml)\n(.*?)```/gs),
-  ].map(([, text]) => text!) as [string, string, string, string, string, string, string, string]
+  ].map(([, text]) => text) as [
+    string,
+    string,
+    string,
+    string,
+    string,
+    string,
+    string,
+    string,
+    string,
+    string,
+  ]
   return {
-    host,
+    host: host + showing,
+    views: JSON.parse(views) as Record<string, object>,
     navigation,
     figure,
     tables: { ...plainTables, ...JSON.parse(tables) } as Record<string, Rows>,
@@ -96,10 +108,10 @@ const plain = (background: string) =>
     .png()
     .toBuffer()
 
-async function makeFiles({ figure, tables, map }: ReturnType<typeof readExamples>, protoMap: string) {
+async function makeFiles({ figure, tables, map, views }: ReturnType<typeof readExamples>, protoMap: string) {
   const archive = (names: string[]) =>
     zip(Object.fromEntries(names.map((name) => [`${name}.json`, JSON.stringify(tables[name])])))
-  const [grass, trainer] = await Promise.all([plain('#7a5'), plain('#e44')])
+  const [grass, trainer, paper] = await Promise.all([plain('#7a5'), plain('#e44'), plain('#fec')])
   const files: Record<string, string | Uint8Array> = {
     '/98/comp.tif': zip({ 'ProtoMap.json': protoMap }),
     '/98/comb.tif': archive(['err', 'roleimage', 'randomrolename']),
@@ -107,7 +119,9 @@ async function makeFiles({ figure, tables, map }: ReturnType<typeof readExamples
     '/104/map/city.tmx': map,
     '/104/map/city.png': grass,
     '/104/map/tiled_jz.png': grass,
+    '/views/views.png': paper,
   }
+  for (const [name, view] of Object.entries(views)) files[`/views/${name}`] = JSON.stringify(view)
   for (const folder of ['role/rowan', 'card/rowan', 'card/fox', 'card/sprout']) {
     for (const direction of [0, 45, 90, 135, 180]) {
       files[`/104/art_en/${folder}/${direction}.png`] = trainer
@@ -191,6 +205,8 @@ export async function openPlainServer(client: string, protocol: string) {
     Gid: '113',
   }
 
+  const host = examples.host.replaceAll('https://res.example.com/', settings.RESURL)
+
   const paid: string[] = []
   const page = createServer(async (request, response) => {
     const path = new URL(`http://page${request.url}`).pathname.replace(/\/$/, '/index.html')
@@ -200,7 +216,7 @@ export async function openPlainServer(client: string, protocol: string) {
     }
     response.setHeader('content-type', TYPES[extname(path)] ?? 'application/octet-stream')
     if (path === '/settings.js')
-      return response.end(`Object.assign(globalThis, ${JSON.stringify(settings)})\n${examples.host}`)
+      return response.end(`Object.assign(globalThis, ${JSON.stringify(settings)})\n${host}`)
     try {
       response.end(readFileSync(client + path))
     } catch {

@@ -13,11 +13,14 @@ import {
   stage,
   Texture,
 } from '#engine'
-import { CCResolver } from '../../src/core/cc_resolver'
+import { host } from '../../src/config'
+import type { UIConfig } from '../../src/config/ui_config'
+import { CCResolver, loadDescribedViews } from '../../src/core/cc_resolver'
 
 class shop_sys extends Component {
   title?: Label
   limits: unknown
+  hours: unknown
   colour: unknown
   icon: unknown
   tapped: unknown[] = []
@@ -44,6 +47,14 @@ const ui = {
           ps: [
             { k: 'title', t: 'label', v: 'shop/head/title' },
             { k: 'limits', t: '', v: [{ t: 'num', v: '3' }] },
+            {
+              k: 'hours',
+              t: 'Hours',
+              v: [
+                { k: 'from', t: 'num', v: 8 },
+                { k: 'sign', t: 'node', v: 'shop/head' },
+              ],
+            },
             { k: 'colour', t: 'color', v: '10.9|20|30|255' },
             { k: 'icon', t: 'atlas', v: 'common/coin' },
             { k: '', t: 'num', v: 1 },
@@ -124,6 +135,13 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
+test('a host finds its views in the registry on its page', async () => {
+  makeResolver()
+  const config = { initConfig() {}, UIUrl: 'http://host/ui.json', AtlasJsonUrl: 'http://host/atlas.json' }
+  await new Promise<void>((ready) => loadDescribedViews(config as unknown as UIConfig, ready))
+  expect(host.zqx?.CCResolver?.getUINode('list')?.name).toBe('list')
+})
+
 test('asks once for both descriptions, however many wait', async () => {
   const resolver = makeResolver()
   const order: number[] = []
@@ -143,6 +161,8 @@ test('builds a described view with its fields, handlers, fonts and pictures', as
   expect(shop.title?.string).toBe('Shop')
   expect(shop.title?.font).toMatchObject({ size: 40, lineHeight: 48, family: 'Serif' })
   expect(shop).toMatchObject({ limits: [3], colour: { r: 10, g: 20, b: 30, a: 255 }, started: 1 })
+
+  expect(shop.hours).toEqual({ from: 8, sign: root.child('head') })
 
   const [handler] = button.getComponent(Button)!.clickEvents
   expect(handler).toMatchObject({ component: shop, handler: 'buy', custom: 'egg:1' })

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { Node } from '#engine'
+import { post } from '../../sandbox/features/mail/mail'
 import { changeRole } from '../../sandbox/features/role/role'
 import { FirstTask } from '../../sandbox/features/tasks/journey'
 import { Config } from '../../src/tables'
@@ -206,6 +207,18 @@ test('an item’s target is the first of its nodes that is shown', async () => {
   Object.assign(bar, { getItems: (name: string) => [new Node(), nodeOf(name)] })
   await followHand()
   expect([views().length, saved()]).toEqual([1, [51]])
+})
+
+test('a guide scrolls a list to an entry', async () => {
+  await playLessons({})
+  for (let letter = 0; letter < 20; letter++) post(player, { title: 1041006, text: 1041007 }, [])
+  lend(Config('guideaction'), {
+    93: { node: 'emal_sys/mails', script: 'scrollview', action: 'setIndex', actionParam: 21 },
+  })
+  await tap('Mail')
+  await seesNo(/Tips for the road/)
+  zqx.GuideMgr.callActionFuncs([93])
+  await sees(/Tips for the road/)
 })
 
 test('a step does not show below a hidden node', async () => {

@@ -45,15 +45,14 @@ export function scriptFields(properties: readonly Property[], sources: Sources):
 
 function read(type: string, value: unknown, sources: Sources): unknown {
   if (Object.hasOwn(types, type)) return types[type]!(value, sources)
-  const kind = classNamed(type)
   if (!Array.isArray(value)) return new Late((node) => found(node, value, type))
   return new Late((node) => {
     const at = (each: unknown) => (each instanceof Late ? each.find(node) : each)
-    if (!kind) return value.map((entry: Property) => at(read(entry.t, entry.v, sources)))
-    const made = new kind()
-    for (const [name, field] of Object.entries(scriptFields(value, sources)))
-      Reflect.set(made, name, at(field))
-    return made
+    // Its type tells a record from a list, but those types are the host's.
+    if (!value.length || !value.every(({ k }: Property) => k))
+      return value.map((entry: Property) => at(read(entry.t, entry.v, sources)))
+    const fields = Object.entries(scriptFields(value, sources))
+    return Object.fromEntries(fields.map(([name, field]) => [name, at(field)]))
   })
 }
 

@@ -16,9 +16,9 @@ export class RedPoint extends BaseComponent {
   alwaysShowRed = false
   /** Shows the count in pictures too. */
   rpKzvNumber: KzvNumber | undefined
-  private rpNode = this.node.child('rpNode')!
-  private readonly rpNumber = this.node.child('rpNumber')!
-  private readonly txtCount = this.rpNumber.children[0]!.getComponent(Label)!
+  private rpNode = this.node.child('rpNode')
+  private readonly plate = this.node.child('rpNumber')
+  private readonly rpNumber = this.plate?.children[0]?.getComponent(Label)
 
   private bound: number | undefined
   private listener: number | undefined
@@ -40,8 +40,10 @@ export class RedPoint extends BaseComponent {
   }
 
   setRPNode(dot: Node): void {
-    dot.active = this.rpNode.active
-    if (dot !== this.rpNode) this.rpNode.active = false
+    if (this.rpNode) {
+      dot.active = this.rpNode.active
+      if (dot !== this.rpNode) this.rpNode.active = false
+    }
     this.rpNode = dot
   }
 
@@ -81,11 +83,11 @@ export class RedPoint extends BaseComponent {
   private show(value: RedValue): void {
     const count = Math.floor(Number(value))
     const counts = value !== true && count > 0
-    this.rpNode.active = this.alwaysShowRed || value === true
+    if (this.rpNode) this.rpNode.active = this.alwaysShowRed || value === true
     this.rpKzvNumber?.setNumber(value)
-    this.rpNumber.active = counts
-    if (!counts) return
-    this.txtCount.string = count
-    this.rpNumber.width = Math.max(LEAST_WIDTH, this.txtCount.node.width + AROUND)
+    if (this.rpNumber) this.rpNumber.string = counts ? count : ''
+    if (!this.plate || !this.rpNumber) return
+    this.plate.active = counts
+    if (counts) this.plate.width = Math.max(LEAST_WIDTH, this.rpNumber.node.width + AROUND)
   }
 }

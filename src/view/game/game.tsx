@@ -17,6 +17,7 @@ import { CountMgr } from '../../core/count_mgr'
 import { Piece, Txt } from '../../core/kit'
 import { forgetLoginGlobals, globals } from '../../global'
 import { forgetLogin } from '../../lib/per_login'
+import { loadScript } from '../../mgrs/code_base/new_version'
 import { Http } from '../../mgrs/http'
 import { loadImportMap } from '../../mgrs/import_map'
 import { GameResMgr } from '../../mgrs/res_mgr'
@@ -28,6 +29,7 @@ import { awaited } from './awaited'
 import { Entering } from './entering'
 import { chooseLanguage, setLanguage } from './language'
 import { makeManagers } from './managers'
+import './components'
 import { askPlatform } from './platform'
 import { _httpNotchModel, ScreenFit } from './screen_fit'
 import { tellHost } from './tell_host'
@@ -140,8 +142,11 @@ export class game extends Component {
       askPlatform(this)
       zqx.Net.registerAllProtoMap()
     }
-    if (host.UIConfig) loadDescribedViews(host.UIConfig, goOn)
-    else goOn()
+    if (!host.UIConfig) return goOn()
+    const components = loadScript(() => import('./described_components')).catch((error) =>
+      console.error('The described views lack some components, whose script could not be loaded', error),
+    )
+    loadDescribedViews(host.UIConfig, () => components.then(goOn))
   }
 
   private _initViews(): void {
