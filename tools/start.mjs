@@ -1,5 +1,6 @@
 // npm start: the stand-in world and the client in one server on this machine.
 import { createServer } from 'node:http'
+import { relative } from 'node:path'
 import { fail, prepare, root } from './setup.mjs'
 
 const port = Number(process.env.PORT || 8080)
@@ -16,8 +17,25 @@ server.on('error', (error) =>
   ),
 )
 
+/** Says so in place of Vite, which would tell of a new page. */
+const oldWorld = {
+  name: 'old-world',
+  hotUpdate({ file, modules }) {
+    if (this.environment.name !== 'ssr' || !modules.length) return undefined
+    console.log(
+      `The world goes on without the change of ${relative(root, file)}: for that, stop npm start and begin anew.`,
+    )
+    return []
+  },
+}
+
 const { createServer: createVite } = await import('vite')
-const vite = await createVite({ root, appType: 'mpa', server: { middlewareMode: true, hmr: { server } } })
+const vite = await createVite({
+  root,
+  appType: 'mpa',
+  server: { middlewareMode: true, hmr: { server } },
+  plugins: [oldWorld],
+})
 const { openWorld } = await vite
   .ssrLoadModule('/sandbox/server.ts')
   .catch((error) => fail(`The stand-in world does not start: ${error.message}.`))
