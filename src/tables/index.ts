@@ -46,7 +46,7 @@ function readTable(source: TableArchive, name: string): Table | undefined {
     delete rows.null
     return rows
   } catch (error) {
-    console.error('表格式错误==>>', name, error)
+    console.error(`The table ${name} cannot be read:`, error)
     return undefined
   }
 }

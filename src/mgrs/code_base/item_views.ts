@@ -73,7 +73,7 @@ export function openItemView(shown: ShownItem, chipDetail = false) {
 export function openReborn({ id }: { id: number }, table: string, onConfirm?: () => void) {
   const row = tableNamed(table)?.[id] as { reborncost?: RewardList } | undefined
   const costs = getItemDataAtStr(row?.reborncost)
-  if (!costs[0]) return console.warn('没有重生消耗--->', table, id)
+  if (!costs[0]) return console.warn(`The table ${table} has no price of a rebirth in row`, id)
   zqx.ViewMgr.showAlert({
     title: getI18nValue(1001106),
     describe: formatString(

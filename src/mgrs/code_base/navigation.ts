@@ -46,7 +46,7 @@ const isPlainObject = (value: unknown) => Object.prototype.toString.call(value) 
  */
 export function openDesignatedUI(wayId: number, data?: OpenData | null, zOrder = 0, passTouches?: boolean) {
   const entry = TaskViewNum[wayId]
-  if (wayId && !entry) warnOnce('没有这个界面--->', wayId)
+  if (wayId && !entry) warnOnce('There is no way to a view with the id', wayId)
   if (!entry) return refuse(NOT_OPEN)
   console.log('===打开了', wayId, ' = ', entry.viewName, '界面', '....道具', data)
   if (data && !isPlainObject(data)) return console.warn("warring!!!!!!   It's Not A Object!!!!!!")
@@ -91,7 +91,7 @@ function meets({ name, value, defChoose, roleFunc }: WayCondition, data: OpenDat
     const role = zqx.DataMgr.getDataInst('Role')
     const tab = (role as unknown as TabChoosers)[roleFunc]?.(role)
     if (tab) data.goData = tab - 1
-    else console.warn('没有这个页签方法--->', roleFunc)
+    else console.warn('The data model Role has no method', roleFunc)
   }
   if (!Math.floor(Number(own))) return false
   if (!value) return true
@@ -143,7 +143,7 @@ export function gotoLink(links?: WayLink[], data?: OpenData) {
 /** Follows a row of `access`, whose own data come before the caller's. */
 export function goToTheWay(accessId: number, data?: OpenData) {
   const row = Config('access')?.[accessId]
-  if (!row) return warnOnce('没有这个获取途径--->', accessId)
+  if (!row) return warnOnce('The table access has no row', accessId)
   gotoLink(row.link, row.param ? deepCopyObj(row.param) : data)
 }
 

@@ -9,7 +9,7 @@ const write = (key: string, value: unknown) => storage.set(key, JSON.stringify({
 
 function read<T>(key: string): T | undefined {
   const stored = readJson(storage.get(key) ?? '{}') as { value?: T } | null | undefined
-  if (!stored) console.warn('本地数据格式错误', key)
+  if (!stored) console.warn('What the browser keeps cannot be read:', key)
   return stored?.value || undefined
 }
 

@@ -18,7 +18,7 @@ export function textIfAny(row: object | undefined, column: string): string {
 /** The row's text in the player's language. */
 export function getConfigRealStr(row: object | undefined, column: string): string {
   const text = textIfAny(row, column)
-  if (!text) warnOnce(`没这个表 ${inLanguage(column)}`, row)
+  if (!text) warnOnce(`没这个表: there is no text in the column ${inLanguage(column)} of the row`, row)
   return text
 }
 
@@ -30,7 +30,7 @@ export function getConfigStr(table: string, id: number | string, column: string)
 function textOf(table: 'i18n' | 'err', id: number | string, column: string) {
   const row = Config(table)?.[id]
   if (row) return getConfigRealStr(row, column)
-  warnOnce('没有这个文本--->', `${table} ${id}`)
+  warnOnce('There is no text', `${table} ${id}`)
   return ''
 }
 

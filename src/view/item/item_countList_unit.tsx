@@ -13,7 +13,7 @@ export class item_countList_unit extends BaseComponent {
   private entries: readonly CountedItem[] = []
 
   initData(entries?: readonly CountedItem[]): void {
-    if (!entries) console.warn('没有捏')
+    if (!entries) console.warn('没有捏: item_countList_unit got no list of items')
     this.entries = entries ?? []
     this.draw()
   }
