@@ -30,7 +30,10 @@ import * as storage from './code_base/storage'
 import * as texts from './code_base/texts'
 import * as timedActivities from './code_base/timed_activities'
 
-/** The library that every view uses: one file for each theme, joined here. */
+/**
+ * The library that every view uses: one file for each theme, joined here. Rows of served tables call these by name,
+ * so none is left over because nothing here calls it.
+ */
 export const codeBase = {
   ...texts,
   ...names,

@@ -44,7 +44,10 @@ const REFERENCE = /#(\d+)|[A-Za-z_]\w*/g
 type Effect = NonNullable<EffectRow['value']>[number]
 type Bonus = Effect & { bufferId: number; buffMap: readonly number[] }
 
-/** Somebody who fights on a map: attributes with their bonuses, the rolls of an attack, and timed buffs. */
+/**
+ * Somebody who fights on a map: attributes with their bonuses, the rolls of an attack, and timed buffs. No map has
+ * such fighters yet; what happens in battles, damage included, comes from the server.
+ */
 export class entity_data extends entity_base {
   hooks: FighterHooks = {}
   objType = 0
