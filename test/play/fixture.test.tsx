@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest'
 import { Component, component, registerPrefab } from '#engine'
 import { Btn, Pop, Rich, Txt } from '../../src/core/kit'
+import { plain } from '../../src/mgrs/code_base/players_words'
 import { view_base } from '../../src/view/view_base'
 import { expectError, hold, link, play, seconds, show, shown, tap } from '../play'
 import { slips } from './slips'
@@ -23,6 +24,9 @@ class trial_pop extends view_base {
   }
   gain(text: string): void {
     this.write('txtGain', text)
+  }
+  greet(words: string): void {
+    this.write('rtLinks', words)
   }
   more(): void {
     done.push('more')
@@ -57,6 +61,15 @@ test('a broken text counts although it is shown for a moment only, a hidden one 
     await seconds(0.1)
   }
   expect(slips.take()).toEqual(['The player reads "Gained NaN" in txtGain'])
+})
+
+test('a player’s name counts where it is markup', async () => {
+  await show('trial_pop')
+  for (const words of ['<Wynn> is here', plain('<Wynn> is here')]) {
+    shown(trial_pop).greet(words)
+    await seconds(0.1)
+  }
+  expect(slips.take()).toEqual(['The player reads "<Wynn> is here" in rtLinks'])
 })
 
 test('an error counts unless it is expected, and so does an expected one that stays away', () => {

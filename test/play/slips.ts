@@ -1,5 +1,6 @@
 import { loop } from '../../src/engine/scene/loop'
 import { Lettering } from '../../src/engine/text/lettering'
+import { RichText } from '../../src/engine/text/rich-text'
 
 const found = new Set<string>()
 let expected: { pattern: RegExp | string; met: boolean }[] = []
@@ -30,13 +31,18 @@ export function expectError(pattern: RegExp | string): void {
 }
 
 const BROKEN = /undefined|NaN|\$\{|\[object /
+/** A trainer whose name a `RichText` would take for a tag, and leave out. */
+const NAMELESS = '<Wynn>'
+
+const isBroken = (text: Lettering) =>
+  BROKEN.test(text.string) || (text instanceof RichText && text.string.includes(NAMELESS))
 
 /** Looks for broken texts after each frame. Gives the look, for tests that step no frame. */
 export function watchTexts(): () => void {
   const suspects = new Set<Lettering>()
   const { refit } = Lettering.prototype
   Lettering.prototype.refit = function (this: Lettering) {
-    if (BROKEN.test(this.string)) suspects.add(this)
+    if (isBroken(this)) suspects.add(this)
     refit.call(this)
   }
   const look = () => {
@@ -44,7 +50,7 @@ export function watchTexts(): () => void {
       const { node, string } = suspect
       if (node?.isValid && !node.activeInHierarchy) continue
       suspects.delete(suspect)
-      if (node?.isValid && BROKEN.test(string)) slips.add(`The player reads "${string}" in ${node.name}`)
+      if (node?.isValid && isBroken(suspect)) slips.add(`The player reads "${string}" in ${node.name}`)
     }
   }
   loop.during('drawn', look)
