@@ -139,6 +139,7 @@ export class TimeMgr extends BaseComponent {
       if (open !== globals.WorldBossOnTime) {
         globals.WorldBossOnTime = open
         zqx.NewStore.triggerDesignListener('WorldBossOnTime')
+        zqx.Net.request(Proto_MAP.WorldBoss.MsgWorldBossInfoReq, { id: 1 })
       }
     }
     const { mineTime } = zqx.NewStore.getData('MineList') as { mineTime?: number }

@@ -20,6 +20,7 @@ import {
   scrollTo,
   seconds,
   sees,
+  seesNo,
   setClock,
   skip,
   tap,
@@ -33,6 +34,7 @@ import {
 import { fightItOut } from './fights'
 
 const FIGHT = 'WorldBoss.MsgBossBattleReq'
+const QUESTION = 'WorldBoss.MsgWorldBossInfoReq'
 const health = () => `${worldBoss().raid.hp} / ${WORLD_RAID.maxHp}`
 
 test('from another map the button leads to the boss, whose bar falls with the fight', async () => {
@@ -117,4 +119,34 @@ test('the attack is refused without attempts and after the window; then the priz
   await closeAll()
   await tap('Mail')
   await sees(/Your world boss prize/)
+})
+
+test('a server that only answers is asked how the boss stands after a fight, and when the next one comes', async () => {
+  await play('veteran')
+  await setClock(3, '12:10')
+  const INFO = 'WorldBoss.MsgWorldBossInfoRsp'
+  const send = player.send.bind(player)
+  let answered = asked(QUESTION).length
+  player.send = (name, message) => {
+    if (name === INFO && asked(QUESTION).length === answered) return
+    if (name === INFO) answered = asked(QUESTION).length
+    send(name, message)
+  }
+  await open(121)
+  const before = health()
+  await sees(before)
+  await tap('btnAttack')
+  await fightItOut()
+  expect(health()).not.toBe(before)
+  await open(121)
+  await sees(health())
+  await closeAll()
+  worldBoss().raid.damage.set(player, 90_000)
+  await setClock(3, '13:00')
+  await seconds(3)
+  await setClock(3, '20:05')
+  await seconds(3)
+  await open(121)
+  await sees(health())
+  await seesNo('Defeated')
 })

@@ -1,3 +1,4 @@
+import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { BattleType } from './battle_types'
 
@@ -18,5 +19,6 @@ export function endBattle(type: number, won: boolean): void {
   NewStore.triggerDesignListener('closeGameOver', won)
   if (won) NewStore.triggerDesignListener('closePropPop')
   else if (type === BattleType.worldBoss) NewStore.triggerDesignListener('batLose')
+  if (type === BattleType.worldBoss) zqx.Net.request(Proto_MAP.WorldBoss.MsgWorldBossInfoReq, { id: 1 })
   if (type === BattleType.crossServerBoss) zqx.CodeBase.openDesignatedUI(CROSS_SERVER_BOSS_WAY)
 }
