@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, onTestFinished, test } from 'vitest'
 import { awakeningSkill, FREE_BLOW, levelSkill } from '../../sandbox/features/battle/skills'
 import { Arrow, arrowOver, typesOf } from '../../src/entity/monster/rules'
 import { Config } from '../../src/tables'
@@ -31,6 +31,17 @@ test('the highest type of skill opens first, even when it costs too much', () =>
       [],
     ).skilltype,
   ).toBe(1)
+})
+
+test('a table may leave out zeros', () => {
+  const skills = Config('skill')!
+  onTestFinished(() => void delete skills[9])
+  const { skilltype, sp, power, ...rest } = skills[FREE_BLOW]!
+  Object.assign(skills, { 9: rest })
+  expect(turnOf([{ id: 9, count: 1 }], 0, [])).toMatchObject({
+    skilltype: 0,
+    offers: [{ cantUse: false, skillCfg: { skilltype: 0, sp: 0, power: 0 } }],
+  })
 })
 
 const { weak, strong, even } = Arrow

@@ -34,9 +34,14 @@ export function turnOf(
   buffs: readonly Battle.BuffData[],
 ): Turn {
   const all = skills.flatMap(({ id, count }, skillIndex) => {
-    const skillCfg = Config('skill')?.[id]
-    if (!skillCfg) warnOnce('There is no skill', id)
-    return skillCfg ? [{ skillCfg, count, cantUse: skillCfg.sp > sp, skillIndex }] : []
+    const row = Config('skill')?.[id]
+    if (!row) {
+      warnOnce('There is no skill', id)
+      return []
+    }
+    // Some tables leave out zeros.
+    const skillCfg = { ...row, skilltype: row.skilltype ?? 0, power: row.power ?? 0, sp: row.sp ?? 0 }
+    return [{ skillCfg, count, cantUse: skillCfg.sp > sp, skillIndex }]
   })
   const bond = buffs.find(({ id }) => id === FORCED_TARGET)
   const [_selectUid, targets = 1] = bond?.value ?? []
