@@ -194,6 +194,17 @@ test('a skill without uses is refused', async () => {
   expect(asked(ACT)).toEqual([])
 })
 
+test.each([
+  ['binds while the taunter stands', 3, false],
+  ['binds nobody once the taunter has fallen', 0, true],
+])('a taunt %s', async (_, health, free) => {
+  const taunted = fighter(1, 2, { buff: [{ id: 26, round: 3, value: [3, 1] }] })
+  begin({ info: { units: [taunted, fighter(2, 2), fighter(2, 3, { attr: [0, health, 100] })] } })
+  await until('Skip turn')
+  await tap('22')
+  expect(asked(ACT)).toEqual(free ? [{ uid: 1, skill: 1, tar: 2 }] : [])
+})
+
 test('units without health or without their layout don’t keep the battle from starting', async () => {
   expectError('entity_monster could not be loaded')
   const units = [fighter(1, 1, { attr: [0, 0, 0] }), fighter(2, 2), fighter(1, 2)]

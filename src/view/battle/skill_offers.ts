@@ -6,7 +6,7 @@ import { warnOnce } from '../../tables/warn_once'
 /** The blow for those who can pay for nothing else. */
 const FREE_BLOW = 40003
 /** The buff that names a unit's target, and how many it has to hit. */
-const FORCED_TARGET = 26
+export const FORCED_TARGET = 26
 
 /** A skill that the player may choose. */
 export interface SkillOffer {

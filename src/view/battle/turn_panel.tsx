@@ -15,7 +15,7 @@ import { zqx } from '../../zqx'
 import { common_btn_unit } from '../common/common_btn_unit'
 import { battle_skill_unit } from './battle_skill_unit'
 import { Meter } from './meter'
-import { type SkillOffer, type Turn, turnOf } from './skill_offers'
+import { FORCED_TARGET, type SkillOffer, type Turn, turnOf } from './skill_offers'
 
 /** By skill type. */
 const TABS: Translated[] = [
@@ -122,7 +122,11 @@ export class TurnPanel extends BaseComponent {
     const value = (id: number) => attrOf(record, id)
     const image = Config('card')?.[record.id]?.image
     this.close()
-    this.turn = { uid, ...turnOf(record.skill, value(Attr.sp), unit?._nowBuffList ?? record.buff) }
+    // A taunt may outlast who has taunted.
+    const buffs = (unit?._nowBuffList ?? record.buff).filter(
+      ({ id, value: [target = 0] }) => id !== FORCED_TARGET || zqx.SkillMgr._getObjByUID(target),
+    )
+    this.turn = { uid, ...turnOf(record.skill, value(Attr.sp), buffs) }
     this.node.active = true
     unit?.showCircleAnim()
     this.shown('ndRole', !!image)
