@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { Sprite } from '#engine'
 import { levelSkill } from '../../sandbox/features/battle/skills'
 import { type Battle, BattleTag, type Payload } from '../../src/protocol'
@@ -7,6 +7,7 @@ import type { main_battle_sys } from '../../src/view/battle/main_battle_sys'
 import { zqx } from '../../src/zqx'
 import {
   asked,
+  closeAll,
   expectError,
   play,
   player,
@@ -203,6 +204,19 @@ test.each([
   await until('Skip turn')
   await tap('22')
   expect(asked(ACT)).toEqual(free ? [{ uid: 1, skill: 1, tar: 2 }] : [])
+})
+
+test('a trait without a name in the player’s language puts no empty plate under its unit', async () => {
+  const trait = Config('cardcharacter')![10]!
+  const name = trait.des2_en
+  onTestFinished(() => void Object.assign(trait, { des2_en: name }))
+  const plates = vi.spyOn(zqx.EntityMgr, 'createCharacter')
+  await played(effects({ uid: 2, tag: BattleTag.TriggerSpSkill, val: 10 }))
+  expect(plates).toHaveBeenCalledOnce()
+  Object.assign(trait, { des2_en: '' })
+  await closeAll()
+  await played(effects({ uid: 2, tag: BattleTag.TriggerSpSkill, val: 10 }))
+  expect(plates).toHaveBeenCalledOnce()
 })
 
 test('units without health or without their layout don’t keep the battle from starting', async () => {

@@ -176,7 +176,7 @@ export class BattleEffects extends BaseComponent {
   /** Names a trait that has worked, under its unit. */
   showCharacterName(traitId: number, unit: Node): void {
     const trait = Config('cardcharacter')?.[traitId]
-    if (!trait?.des2) return
+    if (!zqx.CodeBase.textIfAny(trait, 'des2')) return
     const layer = this.rotateNode
     zqx.EntityMgr.createCharacter(traitId, (_label, node) => {
       if (!layer?.isValid) return node.destroy()
