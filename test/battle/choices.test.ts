@@ -72,6 +72,10 @@ test('formations and pets are judged from both sides', () => {
     ['Even', 'Even'],
     undefined,
   ])
+  const words = Config('i18n')![1002224]!
+  onTestFinished(() => void Object.assign(words, { value_en: 'Dmg ' }))
+  Object.assign(words, { value_en: 'Damage ${str0}!' })
+  expect(captions(1, 2)).toEqual(['Damage +5%!', 'Damage -5%!'])
   const pets = [
     petVerdict(9001, 9002),
     petVerdict(9002, 9001),

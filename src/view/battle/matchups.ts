@@ -13,14 +13,20 @@ export interface Verdict {
   color: number
 }
 
+/** The text may have a place for the change. */
+function damage(change: string): string {
+  const words = text(DAMAGE, change)
+  return words.includes(change) ? words : words + change
+}
+
 /** How the player's formation and the other fare against each other; nothing unless both are known. */
 export function formationVerdicts(ownId = 0, otherId = 0): [own: Verdict, other: Verdict] | undefined {
   const [own, other] = [ownId, otherId].map((id) => Config('emconter')?.[id])
   if (!own || !other) return undefined
   const even = { caption: text(SAME_FORMATION), color: TextColor.plain }
   if (ownId === otherId) return [even, even]
-  const gain = (amount: number) => ({ caption: `${text(DAMAGE)}+${amount / 100}%`, color: TextColor.green })
-  const loss = (amount: number) => ({ caption: `${text(DAMAGE)}-${amount / 100}%`, color: TextColor.red })
+  const gain = (amount: number) => ({ caption: damage(`+${amount / 100}%`), color: TextColor.green })
+  const loss = (amount: number) => ({ caption: damage(`-${amount / 100}%`), color: TextColor.red })
   return own.counter.includes(otherId)
     ? [gain(own.counteradd), loss(other.counterred)]
     : [loss(own.counterred), gain(other.counteradd)]
