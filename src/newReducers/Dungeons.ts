@@ -16,6 +16,8 @@ declare module '../newReducer' {
         battleResult: boolean
         /** The fate wheel waits to be shown. */
         isPopView: boolean
+        /** The season, floors and reward that the settlement names; `season` is the one that runs. */
+        endSeason: number
         beforePassIdCount: number
         endRewardId: number
         RankListData: RankList.RankData[]
@@ -38,7 +40,7 @@ export const reducer: Reducer<'Dungeons'> = {
     if (accepted) merge(accepted, message)
   },
   MsgSendRwdByPlayerRsp: (state, { beforePassIdCount, season, rewardId }) =>
-    merge(state, { beforePassIdCount, season, endRewardId: rewardId }),
+    merge(state, { beforePassIdCount, endSeason: season, endRewardId: rewardId }),
   MsgGetRwdByPlayerRsp: inPlace((state, { stauts }) => merge(state, { seasonReward: !stauts })),
   MsgGetStatueDataRsp: inPlace((state, { statueData }) => merge(state, { RankListData: statueData })),
   MsgGetDungeonsAttrDataRsp: inPlace(merge),

@@ -82,6 +82,15 @@ test('a refusal frees the button, a row that the wheel lacks is claimed at once,
   expect([asked(DRAW).length, asked(CLAIM).length]).toEqual([2, 1])
 })
 
+test('the reward of a season that has ended leaves the wheel this season’s prizes', async () => {
+  await goBelow({ draws: 1 })
+  player.send('Dungeons.MsgSendRwdByPlayerRsp', { beforePassIdCount: 16, season: 2, rewardId: 4 })
+  await tap('Claim')
+  await tap('Wheel')
+  await tap('Spin')
+  await until('Fate smiles!')
+})
+
 test.each([
   [2, [0, 1, 2, 0, 1, 2, 2], 0.8],
   [0, [0, 1, 2, 0, 1, 2, 0, 0], 1],

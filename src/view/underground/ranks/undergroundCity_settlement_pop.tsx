@@ -20,8 +20,8 @@ export const layout = (
 /** Hands out what the last season has earned. */
 export class undergroundCity_settlement_pop extends view_base {
   override initWidget(): void {
-    const { season = 0, beforePassIdCount = 0, endRewardId = 0 } = cityData()
-    this.write('txtResult', text(RESULT, season, beforePassIdCount))
+    const { endSeason = 0, beforePassIdCount = 0, endRewardId = 0 } = cityData()
+    this.write('txtResult', text(RESULT, endSeason, beforePassIdCount))
     this.part('rewards', Rewards).show(Config('dungeonreward')?.[endRewardId]?.reward)
   }
 
