@@ -29,6 +29,8 @@ export class undergroundCity extends map_entity {
   private _dungeonpassCfg: DungeonFloorRow | undefined
   private _isAuto = false
   private hasPortal = false
+  /** The map is ready for its monster, but the server hasn't told the floor. */
+  private awaitsFloor = false
   private readonly contact = new BossContact(this, SQUARE)
 
   override _initEvent(): void {
@@ -39,6 +41,7 @@ export class undergroundCity extends map_entity {
     this.addStateLister(() => {
       this._isAuto = false
     }, 'stopRun')
+    this.addStateLister(() => this.awaitsFloor && this.addMonsters(), 'MsgGetDungeonsInfoRsp')
   }
 
   override updatePos(x: number, y: number): void {
@@ -52,7 +55,8 @@ export class undergroundCity extends map_entity {
 
   override addMonsters(): void {
     const { passAll, passId } = cityData()
-    if (passAll) return
+    this.awaitsFloor = !passId
+    if (passAll || !passId) return
     this._dungeonpassCfg = cityFloor()
     if (this._dungeonpassCfg) this.addMonsterSync(this._dungeonpassCfg)
     else console.error('The underground city has no floor', passId)

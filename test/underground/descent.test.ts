@@ -20,6 +20,7 @@ import {
   play,
   player,
   reconnect,
+  relogin,
   scrollTo,
   seconds,
   sees,
@@ -271,6 +272,20 @@ test('a floor whose answer is lost at the exit is reached after the reconnect, a
   await reconnect()
   await until('Quit', 30)
   expect([asked(FIGHT).length, descentOf(player).floor]).toEqual([2, 3])
+})
+
+test('a floor that is told after the map has come has its monster, and last season’s reward is offered', async () => {
+  await goBelow({ settlement: { floors: 16, row: 4 } })
+  await closeAll()
+  spoil(FLOOR, 'late')
+  await relogin()
+  await curtainLifts()
+  await seconds(2)
+  await answer()
+  await sees(/you cleared 16 floors/)
+  await closeAll()
+  await sees('Floor 8', 'Duskmoth')
+  await meetMonster()
 })
 
 test.each([

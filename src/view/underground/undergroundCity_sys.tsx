@@ -106,6 +106,7 @@ export class undergroundCity_sys extends view_base {
   private readonly run = new AutoRun(this, () => this.showButton())
   /** A settlement that the wheel has held back may follow it. */
   private rewardPending = false
+  private rewardAsked = false
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgGetDungeonsInfoRsp')
@@ -115,7 +116,15 @@ export class undergroundCity_sys extends view_base {
     this.addStateLister(() => this.settle(), 'MsgSendRwdByPlayerRsp')
     this.addStateLister(() => this.afterWheel(), 'get_Reward')
     repeatLostClaims(this)
-    if (cityData().seasonReward) zqx.Net.request(Proto_MAP.Dungeons.MsgSendRwdByPlayerReq)
+    this.follow(this.askForReward, 'MsgGetDungeonsInfoRsp')
+  }
+
+  /** Once for each visit, as soon as the server has told the floor. */
+  private askForReward(): void {
+    const { passId, seasonReward } = cityData()
+    if (this.rewardAsked || !passId) return
+    this.rewardAsked = true
+    if (seasonReward) zqx.Net.request(Proto_MAP.Dungeons.MsgSendRwdByPlayerReq)
   }
 
   didClickAuto(): void {
