@@ -58,6 +58,14 @@ it('passes a stage, but only one that is a number', async () => {
   expect(zqx.NewStore.getData('PassLv').passLv).toBe(12)
 })
 
+it('raises the trainer’s rank by one, up to the last', async () => {
+  await show('gm_sys')
+  await press('角色升一阶')
+  expect(roleOf(player).trainerlv).toBe(3)
+  await press('角色升一阶')
+  expect(roleOf(player).trainerlv).toBe(3)
+})
+
 it('takes no goods and no level from an empty line', async () => {
   await show('gm_sys')
   await press('添加多个道具')

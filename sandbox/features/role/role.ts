@@ -79,7 +79,14 @@ function setField(player: Player, field = '', value = '') {
   else player.refuse()
 }
 
+const LAST_RANK = 3
+
 export const commands: Commands = {
   setrolelv: (player, lv) => setField(player, 'lv', lv),
-  roledata: setField,
+  roledata(player, field, value) {
+    // So the console's button asks for the next rank.
+    if (field === 'trainerlv' && value === '1')
+      changeRole(player, { trainerlv: Math.min(LAST_RANK, roleOf(player).trainerlv + 1) })
+    else setField(player, field, value)
+  },
 }
