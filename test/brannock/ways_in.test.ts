@@ -1,4 +1,5 @@
 import { test } from 'vitest'
+import { changeRole } from '../../sandbox/features/role/role'
 import { npc, open, play, scrollTo, sees, tap, tapOutside, until, walkTo } from '../play'
 
 const [DAILY_TAB, CHALLENGE_TAB] = [85, 118]
@@ -12,6 +13,14 @@ test.each([
   await scrollTo(card)
   await tap(card)
   await sees(button)
+})
+
+test('the hub’s card names the rank that a trainer lacks', async () => {
+  await play('veteran', { prepare: (player) => changeRole(player, { trainerlv: 1 }) })
+  await open(CHALLENGE_TAB)
+  await scrollTo('Brannock Trial')
+  await scrollTo('Unlocks at trainer rank 2')
+  await sees('Unlocks at trainer rank 2')
 })
 
 test.each([

@@ -4,6 +4,7 @@ import { Badge, CountLine, MODE_LINES, ModeCard, Piece, PieceBtn, pressable, Txt
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { onDark } from '../../skin/on_dark'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
 import { enterMode } from './enter_mode'
@@ -12,6 +13,8 @@ import { Button, barrierOf, type Mode, newsOf, Row, usesOf, Way } from './mode_c
 const RULES = 1001422
 const WHY = { day: 1003902, level: 1002228, closed: 1003171 }
 const [SHORT, STRESSED] = [5, 6]
+/** The rule of buttons that also ask for a trainer's rank. */
+const RANK = 10
 
 export const layout = (
   <node width={712} height={256}>
@@ -72,8 +75,11 @@ export class adventure_entrance_unit extends BaseComponent {
   }
 
   private reason(barrier: keyof typeof WHY): string {
-    const { setRtColor } = zqx.CodeBase
-    const why = text(WHY[barrier], setRtColor(null, this.card.openLv, STRESSED))
+    const { getBtnOpenTips, setRtColor } = zqx.CodeBase
+    const { buttonId = 0, openLv } = this.card
+    const needsRank = barrier === 'closed' && Config('buttonsort')?.[buttonId]?.openType === RANK
+    const why =
+      (needsRank && getBtnOpenTips(buttonId)) || text(WHY[barrier], setRtColor(null, openLv, STRESSED))
     return onDark(barrier === 'closed' ? setRtColor(null, why, SHORT) : why)
   }
 }
