@@ -5,6 +5,7 @@ import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { Face } from '../../src/core/component/face'
 import type { view_base } from '../../src/view/view_base'
 import { fight } from '../battle/fighting'
+import { LEEK, troop } from '../battle/troops'
 import { arrive } from '../guide/following'
 import {
   closeAll,
@@ -124,6 +125,21 @@ test('notices lie on no title, price, prize or button, whatever is on top', asyn
   await tap('Auto')
   await until('Victory!')
   await checkNotices('a victory')
+})
+
+test('news that run as a battle begins lie on no boss’s name and health', async () => {
+  await play('veteran')
+  player.send('Chat.MsgWorldChatUpdate', {
+    msgList: [{ channel: 3, msg: { txtId: '0', str: ['Linnea has hatched a Nightdrake!'] } as never }],
+  })
+  await fight({ auto: true, foes: troop([LEEK], 25, { boss: true }) })
+  await sees(/^BOSS /)
+  await seconds(0.5)
+  await picture('a boss')
+  for (let i = 0; i < 12; i++) {
+    expect(covered()).toEqual([])
+    await seconds(0.4)
+  }
 })
 
 test('the first gains after a login are in their place from the first frame', async () => {

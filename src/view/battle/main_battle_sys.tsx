@@ -440,6 +440,7 @@ export class main_battle_sys extends view_base implements BattleScene {
   }
 
   private showBossBar(name: string, hp: number, most: number): void {
+    if (!this.part('ndBoss').active) zqx.ViewMgr.notices.renewSoon()
     this.shown('ndBoss', true)
     this.write('txtBoss', name)
     this.part('bossBlood', Meter).show(hp, most)
