@@ -186,6 +186,25 @@ test('a ball that was never heard of stays free until another is opened', async 
   expect(roleOf(player).gold).toBe(diamonds - 15)
 })
 
+test('a pick that the server answers with “no” opens nothing, and “Done” leads out', async () => {
+  const PICK = 'VarrowenIsland.MsgVarrowenIslandSelectRwdReq'
+  const deny = async (button: string) => {
+    spoil(PICK, 'lost')
+    await tap(button)
+    player.send('VarrowenIsland.MsgVarrowenIslandSelectRwdRsp', { result: false, pos: [2], rwdList: [] })
+    await seconds(1)
+  }
+  await openChart()
+  await sweep()
+  await deny('ball2')
+  await sees(inside('ball1', /Free/), inside('ball2', /Free/), 'Open all')
+  spoil(PICK, 'lost')
+  await tap('ball2')
+  await reconnect()
+  await deny('Done')
+  await seesNo('Pick a ball')
+})
+
 test('a sweep that is answered after the chart was closed offers its balls', async () => {
   await beginSweep('late')
   await closeAll()

@@ -131,6 +131,11 @@ export abstract class BallPick extends view_base {
     this.delayFunction(() => this.invite(), HASTE)
   }
 
+  /** The answer is "no". */
+  protected deny(): void {
+    this.picking.end('refused')
+  }
+
   private endTaps(): void {
     for (const ball of this.balls) ball.onTap(undefined)
   }

@@ -10,7 +10,10 @@ export class varrowenIslands_choose_sys extends BallPick {
 
   override initWidget(): void {
     super.initWidget()
-    this.addStateLister(({ pos, rwdList }) => this.reveal(pos, rwdList), 'MsgVarrowenIslandSelectRwdRsp')
+    this.addStateLister(
+      ({ result, pos, rwdList }) => (result ? this.reveal(pos, rwdList) : this.deny()),
+      'MsgVarrowenIslandSelectRwdRsp',
+    )
   }
 
   protected request(pos: number[]) {
