@@ -75,7 +75,7 @@ test('the card of a mode whose event is not on says so, and leads nowhere', asyn
   await tap('Adventure')
   await scrollTo('Bounty boss')
   await tap('Bounty boss')
-  await sees('Bounty boss', 'Not open right now')
+  await sees('Bounty boss', 'During its event', 'Not open right now')
 })
 
 test.each([

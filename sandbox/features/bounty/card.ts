@@ -6,6 +6,7 @@ export const modes: Modes = {
     button: 1164,
     npc: 1,
     name: ['悬赏首领', 'Bounty boss', '현상금 보스'],
+    time: ['活动期间', 'During its event', '이벤트 기간'],
     line: [
       '去城里找罗恩接悬赏。',
       'Rowan in the city has work for the brave.',
