@@ -39,6 +39,15 @@ async function openHunt(...start: Parameters<typeof goBelow>) {
 
 const prepare = (row: number) => tap(inside(cell('tasks', row), 'Prepare'))
 
+test('the way to the tasks has a point while a reward waits there', async () => {
+  await goBelow()
+  await sees('ndFinds')
+  await tap('Treasure')
+  await tap('Claim')
+  await closeAll()
+  await seesNo('ndFinds')
+})
+
 test('a task is filled by hand and sent; its creature is busy until the task is claimed', async () => {
   await openHunt()
   await picture('tasks')

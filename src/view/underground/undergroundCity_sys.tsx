@@ -22,6 +22,7 @@ import {
   seasonTimeLeft,
 } from '../../mgrs/code_base/underground'
 import { Proto_MAP } from '../../protocol'
+import { TaskStatus } from '../../rules/treasure_hunt'
 import { textColor } from '../../skin/look'
 import type { PieceName } from '../../skin/piece'
 import { zqx } from '../../zqx'
@@ -63,7 +64,9 @@ export const layout = (
     </column>
     <column right={14} top={96} gap={10}>
       <RoundBtn name="btnLeave" icon="icon-city" text={['离开', 'Leave', '나가기']} click="didClickClose" />
-      {door('icon-map', ['寻宝', 'Treasure', '보물찾기'], Way.treasure)}
+      <RoundBtn icon="icon-map" text={['寻宝', 'Treasure', '보물찾기']} click={to(Way.treasure)}>
+        <Piece name="ndFinds" is="dot" right={0} top={0} hidden />
+      </RoundBtn>
       <RoundBtn icon="icon-gift" text={['转盘', 'Wheel', '룰렛']} click={to(Way.wheel)}>
         <Piece name="ndDraws" is="dot" right={0} top={0} hidden />
       </RoundBtn>
@@ -117,6 +120,9 @@ export class undergroundCity_sys extends view_base {
     this.addStateLister(() => this.afterWheel(), 'get_Reward')
     repeatLostClaims(this)
     this.follow(this.askForReward, 'MsgGetDungeonsInfoRsp')
+    this.follow(this.showFinds, 'MsgGetTasksInfoRsp')
+    // A login doesn't bring the tasks.
+    this.follow(() => zqx.Net.request(Proto_MAP.Dungeons.MsgGetTasksInfoReq), 'NetReconnected')
   }
 
   /** Once for each visit, as soon as the server has told the floor. */
@@ -186,6 +192,10 @@ export class undergroundCity_sys extends view_base {
 
   private showDraws(): void {
     this.shown('ndDraws', (cityData().fateCount ?? 0) > 0)
+  }
+
+  private showFinds(): void {
+    this.shown('ndFinds', cityData().task?.some(({ status }) => status === TaskStatus.finished) ?? false)
   }
 
   private showButton(): void {
