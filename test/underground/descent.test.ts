@@ -88,7 +88,7 @@ test('the auto run descends, waits out the wheel, and goes on until it is stoppe
   await win()
   await sees('Floor 3')
   await win()
-  await sees('Spins left: 3', '(8s)')
+  await sees('Spins left: 3', 'Closes by itself', '(8s)')
   await picture('the wheel after a fight')
   expect(descentOf(player).floor).toBe(3)
   await until('Floor 4')

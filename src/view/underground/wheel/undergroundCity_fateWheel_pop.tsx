@@ -61,7 +61,10 @@ export const layout = (
       <Piece name="btnDraw" is="round-gold" width={176} height={176} use={pressable('didClickDraw')}>
         <Txt text={['转动', 'Spin', '돌리기']} as="viewTitle" size={48} dark y={8} />
       </Piece>
-      <Txt name="txtCountdown" as="number" dark y={-46} size={24} />
+      <row name="ndClosing" left={18} top={16} gap={6} hidden>
+        <Txt text={['自动关闭', 'Closes by itself', '자동으로 닫힘']} as="note" dark />
+        <Txt name="txtCountdown" as="note" dark />
+      </row>
       <PieceBtn name="btnHelp" is="help" scale={0.8} right={10} top={10} click="didClickDescribe" />
     </Banner>
     <Txt name="txtDraws" as="rowTitle" />
@@ -114,6 +117,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
   private countDown(seconds: number): void {
     if (this.drawing.waiting || this.marquee.running) return
     this.secondsLeft = seconds
+    this.shown('ndClosing', true)
     this.write('txtCountdown', `(${seconds}s)`)
     this.unschedule(this.tick)
     this.schedule(this.tick, 1)
@@ -137,7 +141,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
     this.drawing.ask(Proto_MAP.Dungeons.MsgGetFateRingRewardIdReq)
     zqx.NewStore.triggerDesignListener('get_Reward', true)
     this.unschedule(this.tick)
-    this.write('txtCountdown', '')
+    this.shown('ndClosing', false)
   }
 
   didClickDescribe(): void {
