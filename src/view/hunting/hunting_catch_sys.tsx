@@ -1,4 +1,4 @@
-import { call, moveTo, scaleTo, together } from '#engine'
+import { call, loop, moveTo, scaleTo, together } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { type Amount, Balance, BtnFace } from '../../core/kit'
@@ -44,6 +44,8 @@ const [RULES, RULES_TITLE, RULES_TEXT] = [1001422, 1002135, 1002136]
 
 /** In seconds. */
 const [SETTLING, TO_THE_BAG, MISS_SHOWN] = [2, 0.6, 0.85]
+/** A later error no longer means the entry. */
+const AT_THE_GATE = 5
 
 /** One hunting ground: rerolls by hand or until a chosen creature comes, and balls to catch it with. */
 export class hunting_catch_sys extends view_base {
@@ -95,7 +97,7 @@ export class hunting_catch_sys extends view_base {
     // The other requests name no ground, so a new connection has to learn it first.
     this.follow(this.enter, 'NetReconnected')
     this.addStateLister((sent) => {
-      if (sent === this.entry && sent.fate === 'refused') this.leave()
+      if (sent === this.entry && sent.fate === 'refused' && loop.time - sent.at < AT_THE_GATE) this.leave()
     }, 'requestEnded')
     this.write('txtTitle', text(FIRST_TITLE + idx - 1))
     this.scene.showLand(configList(BACKGROUNDS)[idx - 1])
