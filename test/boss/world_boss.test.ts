@@ -142,10 +142,11 @@ test('a server that only answers is asked how the boss stands after a fight, and
   await sees(health())
   await closeAll()
   worldBoss().raid.damage.set(player, 90_000)
-  await setClock(3, '13:00')
-  await seconds(3)
-  await setClock(3, '20:05')
-  await seconds(3)
+  for (const time of ['13:00', '20:05']) {
+    const questions = asked(QUESTION).length
+    await setClock(3, time)
+    await until(() => asked(QUESTION).length > questions)
+  }
   await open(121)
   await sees(health())
   await seesNo('Defeated')
