@@ -22,7 +22,7 @@ import {
   tap,
   texts,
 } from '../play'
-import { turnTo } from './events'
+import { holdRewards, turnTo } from './events'
 
 /** Its members share the strip. */
 const EVENTS = 1026
@@ -94,14 +94,8 @@ test.each([
   [313, inside('track', '140')],
 ])('way %i, opened before its rewards have come, shows them when they do', async (way, sign) => {
   await play('veteran')
-  const { getJson } = zqx.Http
-  let arrive = () => {}
-  const http = vi.spyOn(zqx.Http, 'getJson').mockImplementation(async (request) => {
-    if (!JSON.stringify(request.param).includes('GetActivityInfo')) return getJson(request)
-    arrive = () => getJson(request)
-  })
+  const arrive = holdRewards()
   await relogin()
-  http.mockRestore()
   await open(way)
   await seesNo(sign)
   arrive()

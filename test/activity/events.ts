@@ -1,4 +1,4 @@
-import { expect } from 'vitest'
+import { expect, onTestFinished, vi } from 'vitest'
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { changeRole } from '../../sandbox/features/role/role'
 import { heldOf } from '../../src/mgrs/code_base/items'
@@ -40,4 +40,19 @@ export async function turnTo(name: string) {
 export async function tapButton(name: string) {
   await scrollTo(name)
   await tap(name)
+}
+
+/** The events' reward rows come only when the result is called. */
+export function holdRewards(): () => void {
+  const { getJson } = zqx.Http
+  const held: (() => void)[] = []
+  const http = vi.spyOn(zqx.Http, 'getJson').mockImplementation(async (request) => {
+    if (!JSON.stringify(request.param).includes('GetActivityInfo')) return getJson(request)
+    held.push(() => getJson(request))
+  })
+  onTestFinished(() => http.mockRestore())
+  return () => {
+    http.mockRestore()
+    for (const arrive of held) arrive()
+  }
 }

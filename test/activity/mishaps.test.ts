@@ -1,21 +1,25 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { offered } from '../../sandbox/feature'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { zqx } from '../../src/zqx'
 import {
   asked,
   cell,
-  inClient,
   inside,
+  nodeOf,
   open,
   play,
+  player,
   reconnect,
+  relogin,
   seconds,
   sees,
+  show,
   slow,
   spoil,
   tap,
 } from '../play'
-import { held, row, topUp } from './events'
+import { held, holdRewards, row, topUp } from './events'
 
 const GOLDEN_EGG = 191
 
@@ -48,6 +52,15 @@ const PURCHASES = [
   },
 ] as const
 
+const PUMPKINS = 1110
+const HUNT = 10158
+
+/** The server tells that an event has other times now. */
+function changeOfHunt() {
+  const data = zqx.NewStore.getData('actListInfo').actDataList!.list.find(({ actId }) => actId === HUNT)!
+  player.send('Activity.MsgActListUpdate', { list: [{ opt: 3, data }] })
+}
+
 async function goTo({ way, taps }: (typeof PURCHASES)[number]) {
   await play('veteran')
   await open(way)
@@ -68,14 +81,45 @@ test.each(PURCHASES)('a doubled answer to $request tells of the price once', asy
 
 test('a page that is made anew when its prizes come forgets no request', async () => {
   await play('veteran')
+  const arrive = holdRewards()
+  await relogin()
   slow(3, { login: true })
-  await inClient((client) => client.DataMgr.getDataInst('Active').updateAct())
+  arrive()
   await open(GOLDEN_EGG)
   spoil('Activity.MsgOpenGoldenEggReq', 'late')
   await tap('Hit 1')
   await seconds(4)
   await tap('Hit 1')
   expect(asked('Activity.MsgOpenGoldenEggReq')).toHaveLength(1)
+})
+
+test('while the rewards are asked for anew, the events that have theirs can be claimed', async () => {
+  await play('veteran')
+  await topUp(600)
+  holdRewards()
+  changeOfHunt()
+  await seconds(1)
+  await open(65)
+  await tap('Claim')
+  expect(asked('Activity.MsgGetSumRechargeAwdReq')).toHaveLength(1)
+})
+
+test('the page of an event without rewards stays when another event changes', async () => {
+  await play('veteran')
+  const calls = offered('calls')
+  const info = calls['Activity/GetActivityInfo']!
+  onTestFinished(() => void Object.assign(calls, { 'Activity/GetActivityInfo': info }))
+  calls['Activity/GetActivityInfo'] = (query, client) => {
+    const { data, ...answer } = info(query, client) as { data: Record<string, unknown[]> }
+    return { ...answer, data: Object.fromEntries(Object.entries(data).filter(([, rows]) => rows.length)) }
+  }
+  await relogin()
+  await show('common_actlist_base', { btnId: 1182, chooseBtn: PUMPKINS })
+  await seconds(1)
+  const [page] = nodeOf('ndPage').children
+  changeOfHunt()
+  await seconds(2)
+  expect(nodeOf('ndPage').children[0] === page).toBe(true)
 })
 
 /** What only gives. */

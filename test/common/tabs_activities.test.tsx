@@ -50,6 +50,7 @@ beforeEach(() => {
     saveActFirstRed() {},
     getItemCount: () => 0,
     awaitsRows: () => early,
+    awaitsRowsOf: () => false,
   }
   useManagers({
     RPMgr: { addRPListener: () => 1, removeRPListener() {}, getRPData: () => false, check },
@@ -147,7 +148,7 @@ it('gets the button of an activity that begins, and the page stays', () => {
   expect([strip(view), page(view)]).toEqual([[CLOSED, -FIRST, SECOND, THIRD], ['a_sys']])
 })
 
-it('shows its page anew, or the one that was wanted, when the late rows come, and only then', () => {
+it('turns to the page that was wanted when the late rows open it, and only then', () => {
   early = true
   closed = SECOND
   const view = openHost({ btnId: SECOND })

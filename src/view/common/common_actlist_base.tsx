@@ -56,8 +56,8 @@ export class common_actlist_base extends view_base {
   })
   private btnId = 0
   private chooseBtn = 0
-  /** It was opened before the rows of its activities had come. */
-  private early = false
+  /** Activities of the page that had no rows when it was made. */
+  private lacking: number[] = []
   private listening: (() => void)[] = []
   /** The way of the page that was asked for last. */
   private wanted: number | undefined
@@ -72,12 +72,15 @@ export class common_actlist_base extends view_base {
 
   override initWidget(): void {
     this.part('ndEarly').on('touch-start', () => {})
-    this.early = zqx.DataMgr.getDataInst('Active').awaitsRows()
+    let opensEarly = zqx.DataMgr.getDataInst('Active').awaitsRows()
     this.fill()
     this.addStateLister(() => {
-      if (!this.early) return
-      this.early = false
-      this.fill()
+      const { chooseBtn } = this
+      const isOther = this.buttons.entry?.btnId !== chooseBtn
+      const hasOpened = opensEarly && isOther && this.openButtons().some(({ btnId }) => btnId === chooseBtn)
+      opensEarly = false
+      if (hasOpened || this.lacking.some(hasRows)) this.fill()
+      else this.cover()
     }, 'UpdateActData')
   }
 
@@ -151,10 +154,8 @@ export class common_actlist_base extends view_base {
     const page = TaskViewNum[type]?.ComBaseId
     if (!page) return
     const data: PageData = { btnId }
-    const model = zqx.DataMgr.getDataInst('Active')
-    if (btnCfg.activityId?.some((id) => !model.getActCacheCfgsById(id).result)) this.early = true
-    // The page is made anew with its rows, and would forget a request that is under way.
-    this.shown('ndEarly', this.early && model.awaitsRows())
+    this.lacking = btnCfg.activityId?.filter((id) => !hasRows(id)) ?? []
+    this.cover()
     this.wanted = type
     const arrived = (view: Page, node: Node) => {
       // Another activity was chosen meanwhile.
@@ -165,6 +166,11 @@ export class common_actlist_base extends view_base {
       view?.setData?.(data)
     }
     this.addUI(layoutNamed(page), arrived, 0, this.part('ndPage'), type, data)
+  }
+
+  /** The page is made anew with its rows, and would forget a request that is under way. */
+  private cover(): void {
+    this.shown('ndEarly', this.lacking.some(zqx.DataMgr.getDataInst('Active').awaitsRowsOf))
   }
 
   /** The page before it stays with its button, and the player can choose the other one again. */
@@ -182,6 +188,8 @@ export class common_actlist_base extends view_base {
     openRecharge()
   }
 }
+
+const hasRows = (actId: number) => zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(actId).result
 
 /** The mark was for those who had not looked yet. */
 function forgetReminder(btnId: number): void {

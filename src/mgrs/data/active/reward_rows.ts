@@ -66,12 +66,15 @@ function readRows(uid: string, rows: SentRow[]) {
 /** Keeps the reward rows of all activities, which come from the navigation service. */
 export function rewardRows() {
   const cache = new Map<string, RewardRow[]>()
+  /** The service may leave out an activity without rows. */
+  const answered = new Set<string>()
   let ended = false
   let awaited = 0
   /** Each question about all activities replaces the one before. */
   let question = 0
 
   function keep(uids: string, data: Answer['data']) {
+    if (data) for (const uid of uids.split(',')) answered.add(uid)
     if (Array.isArray(data) && data.length > 0) {
       cache.set(uids, data)
       return
@@ -126,6 +129,11 @@ export function rewardRows() {
     getActCacheCfgs,
     /** Rows that were asked for have not come yet. */
     awaitsRows: () => awaited > 0,
+    /** The activity's rows have never come, and still may. */
+    awaitsRowsOf(actId: number) {
+      const uid = getActUidByActId(actId)
+      return awaited > 0 && uid !== false && !answered.has(String(uid))
+    },
 
     /** Asks for the rows of every activity there is. */
     updateAct() {
