@@ -14,8 +14,10 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
+  told,
   until,
   views,
 } from '../play'
@@ -75,6 +77,17 @@ test('a refused opening is not played at the next state', async () => {
   await tap('Open the bag')
   await until(() => !views().includes(POP))
   expect(asked(OPEN)).toHaveLength(2)
+})
+
+test('the late answer to the window’s own question opens no bag', async () => {
+  await play('veteran')
+  slow(2)
+  await open(321)
+  spoil(OPEN, 'refused')
+  await tap('Open the bag')
+  await told('That isn’t possible right now')
+  await seconds(4)
+  expect(views()).toEqual([POP])
 })
 
 test('an opening whose connection broke is still played', async () => {

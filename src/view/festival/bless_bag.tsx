@@ -105,7 +105,8 @@ export abstract class BlessBagView extends view_base {
     this.write('txtPrize', bagPrize())
     this.write('txtThreshold', text(THRESHOLD, needed))
     this.write('txtShortfall', text(SHORTFALL, zqx.NewStore.getData('ActYXBlessBagInfo').point ?? 0))
-    if (this.opening !== 'asked') return
+    // Another question may have brought this state.
+    if (this.opening !== 'asked' || this.request.waiting) return
     this.opening = 'playing'
     this.bag.play(BAG, { spineName: 'dianji' }, () => {
       this.opening = undefined
