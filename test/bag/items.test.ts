@@ -17,6 +17,7 @@ import {
   inside,
   open,
   picture,
+  play,
   player,
   reconnect,
   scrollTo,
@@ -37,6 +38,7 @@ import { atTheBag, counted, has, spent, tapItem } from './trainer'
 
 const USE = 'Bag.MsgUseMapBagItemReq'
 const [HOME_COINS, TONIC, CHEST, GIFT_BOX, RANK_CORE] = [8, 6051, 6061, 6063, 6036]
+const [WHETSTONE, POUCH] = [6022, 6081]
 const [VOUCHER, OLD_VOUCHER] = [1110802, 1110803]
 
 test('a page is bought; an item is used once, ten times, sold, and used up', async () => {
@@ -277,4 +279,17 @@ test('a voucher is used once for today’s recharge, and sold when it has ended'
   await told('Buy the matching pack today to use this')
   await skip(3 * DAY)
   await sees('Expired', 'Sell')
+})
+
+test('an exchange counts what the bag holds, though the server tells of it after its answer', async () => {
+  await play('veteran', { prepare: (trainer) => trainer.quietly(() => give(trainer, POUCH, 20)) })
+  await show('common_exchange_pop', { id: WHETSTONE, count: counted(WHETSTONE) + 10 })
+  spoil('Bag.MsgUseMapBagItemReq', 'lost')
+  await tap('Use')
+  player.send('Bag.MsgUseMapBagItemRsp', { result: true, list: [] })
+  await seconds(1)
+  give(player, WHETSTONE, 12)
+  await seconds(1)
+  await tap('Use')
+  expect(asked('Bag.MsgUseMapBagItemReq').map(({ list }) => list[0]!.count)).toEqual([4, 1])
 })

@@ -53,7 +53,7 @@ export class common_exchange_pop extends view_base {
 
   override initWidget(): void {
     this.addStateLister(({ result }) => this.answered(!!result), 'MsgUseMapBagItemRsp')
-    this.fill()
+    this.follow(this.fill, 'MsgMapBagItemDataUpdate')
   }
 
   private answered(used: boolean): void {
