@@ -194,6 +194,17 @@ test('timed tasks of both types are claimed, and stay as claimed at the end of t
   ).toEqual([true, true])
 })
 
+test('a timed task that was claimed says so, though the server tells of it after its answer', async () => {
+  await play('veteran')
+  await open(286)
+  spoil('Task.MsgFinishTaskReq', 'lost')
+  await tap(inside(goal(0), 'Claim'))
+  const { id } = asked('Task.MsgFinishTaskReq')[0]!
+  player.send('Task.MsgFinishTaskRsp', {})
+  player.send('Task.MsgTaskUpdate', { list: [{ opt: 3, data: { id, value: 0 } }], completed: [id] })
+  await seesNo(inside('Pass stage 50', 'Claim'))
+})
+
 test('the hunt shows its finest creature by the server’s clock, and leads to its ground', async () => {
   await play('veteran', { deviceAhead: 30 * DAY })
   await open(161)
