@@ -117,6 +117,14 @@ test('a pack is bought once, and goes last when the list is opened anew; one tha
   expect(requests()).toHaveLength(1)
 })
 
+test('the diamonds above the packs are those that the trainer has', async () => {
+  await play('veteran')
+  await open(278)
+  await tap('Packs')
+  changeRole(player, { gold: 5 })
+  await sees('Diamonds: 5')
+})
+
 test('rows are ordered by their statuses, whatever the server leaves out', () => {
   const rows = [1, 2, 3, 4, 5].map((key) => ({ key, cond: [], reward: [] }))
   const states = (...statuses: number[]) => statuses.map((status, i) => ({ cond: i + 1, status }))
