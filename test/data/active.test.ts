@@ -186,7 +186,7 @@ it('lists what the recharge shop still sells', () => {
   useTables({ recharge: { 1: row(2), 2: row(0), 3: row(1), 119: row(3), 120: row(4) } })
   useStore({
     GrowthFundInfo: { buyFund: true },
-    ActWealCardData: { list: [{ id: 4 }] },
+    ActWealCardData: { list: [{ id: 4, status: 2 }] },
     DoubleRecharge: { list: [{ id: 3, count: 5 }] },
   })
   const shop = active().getFirstData()

@@ -88,6 +88,14 @@ test('the speed card and the lifelong card are bought and claimed; the shop sell
   expect(asked(CLAIM)).toEqual([{ id: 3 }, { id: 4 }])
 })
 
+test('the shop sells the lifetime card to who has none, also where the server lists it', async () => {
+  await playBeginner()
+  player.send('Activity.MsgActWealCardDataRsp', { list: [{ id: 4, status: 0, endTime: 0, buyCount: 0 }] })
+  await open(178)
+  await tap('Buy for $20')
+  await sees(inside('packages', 'Lifetime card'))
+})
+
 test('a card’s end is judged by the server’s clock', async () => {
   await play('veteran', { deviceAhead: 40 * DAY })
   await open(169)

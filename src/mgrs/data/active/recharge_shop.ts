@@ -34,7 +34,7 @@ const amount = (pairs = '') => pairs.split('|')[0]!.split(':')[1] ?? 0
 function isSold(buyid: number) {
   if (buyid === GROWTH_FUND) return !zqx.NewStore.getData('GrowthFundInfo').buyFund
   if (buyid === LIFETIME_CARD)
-    return !zqx.NewStore.getData('ActWealCardData').list?.some(({ id }) => id === 4)
+    return !zqx.NewStore.getData('ActWealCardData').list?.some(({ id, status }) => id === 4 && status > 0)
   return true
 }
 
