@@ -320,6 +320,22 @@ test('a festival pack is paid for, then claimed; the festival takes its pop-up w
   expect(views()).not.toContain('velkariFestival_pop')
 })
 
+test('the answer to the claim of one festival pack changes no other', async () => {
+  await play('veteran')
+  await open(332)
+  for (const price of ['$1', '$5']) {
+    await tap(price)
+    await pay()
+  }
+  await tap(inside(cell('packs', 0), 'Claim'))
+  player.send('Activity.MsgGetActRechargeItemShopTwoRsp', { buyStatus: [{ key: 1, status: 2, count: 1 }] })
+  for (const _ of ['at once', 'opened anew']) {
+    await sees(inside(cell('packs', 0), 'Claimed'), inside(cell('packs', 1), 'Claim'), '$10')
+    await closeAll()
+    await open(332)
+  }
+})
+
 test('the seven gifts are paid for once and claimed day by day; then pop-up and button go', async () => {
   await play('veteran')
   await tapButton('Seven gifts')

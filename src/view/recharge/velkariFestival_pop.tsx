@@ -1,4 +1,5 @@
 import { Banner, List, Pop, TimeLeft } from '../../core/kit'
+import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { velkariFestival_item_unit } from './velkariFestival_item_unit'
@@ -30,6 +31,8 @@ export const layout = (
 const FESTIVAL = 10387
 const ENDS_IN = 1004040
 
+const packRows = () => zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(FESTIVAL).data ?? []
+
 /** The seconds show only in the last minute. */
 function timeLeft(seconds: number): string {
   const { getSecondTByTimeString, setColorRichtext } = zqx.CodeBase
@@ -38,25 +41,30 @@ function timeLeft(seconds: number): string {
 
 /** The packs of a festival, which are first paid for and then claimed. */
 export class velkariFestival_pop extends view_base {
+  /** By key: an answer may name one pack alone. */
+  private readonly statuses = new Map<number, number>()
+
   override initWidget(): void {
     const active = zqx.DataMgr.getDataInst('Active')
     const end = active.getActivityShowTimeEnded(FESTIVAL)
     const over = () => zqx.ViewMgr.closeAllUI()
     this.follow(this.draw, 'MsgGetActRechargeItemShopTwoRsp')
+    if (packRows().some(({ key }) => !this.statuses.has(key)))
+      zqx.Net.request(Proto_MAP.Activity.MsgGetActRechargeItemShopTwoReq)
     this.part('time', TimeLeft).until(end, { text: ENDS_IN, format: timeLeft, onEnd: over })
     if (!zqx.CodeBase.isTimeStampEffective(end)) this.scheduleOnce(over)
   }
 
   private draw(): void {
-    const { data: rows = [] } = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(FESTIVAL)
     const { buyStatus = [] } = zqx.NewStore.getData('ActRechargeItemShopTwo')
+    for (const { key, status } of buyStatus) this.statuses.set(key, status)
     this.list('packs', velkariFestival_item_unit).showItem(
-      rows.map(({ key, cond, reward }) => ({
+      packRows().map(({ key, cond, reward }) => ({
         key,
         reward,
         rechargeId: Number(cond[1]),
         mulNum: Number(cond[2]),
-        status: buyStatus.find((each) => each.key === key)?.status,
+        status: this.statuses.get(key),
       })),
     )
   }
