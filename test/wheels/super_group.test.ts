@@ -76,6 +76,15 @@ test('what others buy brings the price down, and ends no purchase of one’s own
   expect([asked(REQUEST), diamonds - held(1)]).toEqual([[{ key }], 80])
 })
 
+test('a pack that the server doesn’t list, since nobody has bought it, can be bought', async () => {
+  await play('veteran')
+  await open(337)
+  player.send('Activity.MsgActGroupBuyingSuperDataRsp', { drawCount: 0, packList: [] })
+  await sees('Sold so far: 0', '(3/3)')
+  await tap('Buy')
+  await sees('(2/3)')
+})
+
 test('a spin is asked for once, and again after a refusal', async () => {
   await play('veteran')
   await open(337)

@@ -23,13 +23,14 @@ export interface Pack {
   price: number
 }
 
-/** Those that the server has told of. */
+/** None before the server has told of them. One that nobody has bought may be missing there. */
 export function packs(): Pack[] {
-  const { packList = [] } = zqx.NewStore.getData('ActGroupBuyData')
-  return rowsOfKind(SUPER_GROUP, PACK_ROW).flatMap((cfg) => {
-    const info = packList.find(({ key }) => key === cfg.key)
+  const { packList } = zqx.NewStore.getData('ActGroupBuyData')
+  if (!packList) return []
+  return rowsOfKind(SUPER_GROUP, PACK_ROW).map((cfg) => {
+    const info = packList.find(({ key }) => key === cfg.key) ?? { key: cfg.key, buyCount: 0, limitBuy: 0 }
     const [name = 0, limit = 0, price = 0] = cfg.cond.slice(2).map(Number)
-    return info ? { cfg, info, name, limit, left: Math.max(0, limit - info.limitBuy), price } : []
+    return { cfg, info, name, limit, left: Math.max(0, limit - info.limitBuy), price }
   })
 }
 
