@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { give, reward } from '../../sandbox/features/item/goods'
-import { changeRole } from '../../sandbox/features/role/role'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { rewards } from '../../sandbox/rewards'
 import { held, tapButton } from '../activity/events'
 import {
@@ -12,6 +12,7 @@ import {
   count,
   entries,
   gains,
+  heard,
   inside,
   open,
   picture,
@@ -154,4 +155,20 @@ test('a low level can’t draw, and the view closes with the event', async () =>
   await skip(6.5 * DAY - 50)
   await sees(/00:00:4\d/)
   await until(() => !views().includes('bigTurntable_sys'), 60)
+})
+
+test('a ware whose stock never falls is bought once its points are paid', async () => {
+  await play('veteran', { prepare: (trainer) => give(trainer, POINTS, 100) })
+  await open(277)
+  await tap('Shop')
+  const state = heard('Activity.MsgCrossWheelUpdate').at(-1)!
+  const cashList = state.cashList.map((ware) => ({ ...ware, leftTimes: 999 }))
+  player.send('Activity.MsgCrossWheelUpdate', { ...state, cashList })
+  spoil(CASH, 'lost')
+  await tap(inside(cell('wares', 0), 'Trade'))
+  changeRole(player, { wheelpoint: roleOf(player).wheelpoint! - 20 })
+  player.send('Activity.MsgCrossWheelUpdate', { ...state, cashList })
+  await sees('Spent')
+  await tap(inside(cell('wares', 1), 'Trade'))
+  expect(asked(CASH)).toHaveLength(2)
 })

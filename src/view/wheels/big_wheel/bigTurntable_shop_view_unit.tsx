@@ -2,7 +2,7 @@ import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
 import { amountsOf, Balance, Banner, List, Purse } from '../../../core/kit'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
-import { heldOf } from '../../../mgrs/code_base/items'
+import { heldOf, watchHeld } from '../../../mgrs/code_base/items'
 import { tell, tellPrice, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -51,7 +51,7 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
   private readonly buying = new Pending(this).until('MsgCrossWheelUpdate', () => this.bought())
   /** The points of the last purchase, until they have been announced. */
   private spent = 0
-  /** An update names no request: only the stock tells that a purchase has gone through. */
+  /** An update names no request: only the stock or the points tell that a purchase has gone through. */
   private bought = () => true
 
   override initWidget(): void {
@@ -90,7 +90,8 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
     const left = leftOf(ware)
     if (left <= 0) return tell(SOLD_OUT)
     if (!this.buying.ask(Proto_MAP.Activity.MsgCrossWheelCashReq, { itemId: ware.itemModelId })) return
-    this.bought = () => leftOf(ware) < left
+    const isPaid = watchHeld(POINTS)
+    this.bought = () => leftOf(ware) < left || isPaid()
     zqx.NewStore.triggerDesignListener('save_changeCost', ware.cost ?? 0)
   }
 }
