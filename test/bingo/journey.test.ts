@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { BINGO_BALL } from '../../sandbox/features/bingo/bingo'
-import { give } from '../../sandbox/features/item/goods'
+import { charge, give } from '../../sandbox/features/item/goods'
+import { rewards } from '../../sandbox/rewards'
 import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
   asked,
@@ -82,6 +83,20 @@ test('only a good draw is announced as spent', async () => {
   expect(count(/Bingo ball/)).toBe(0)
   await tap('x1')
   await sees(/Bingo ball/)
+})
+
+test('a draw that marks no number is over once its ball is paid', async () => {
+  await play('veteran')
+  await open(324)
+  await tap('x1')
+  await seconds(3)
+  spoil(DRAW, 'lost')
+  await tap('x1')
+  charge(player, rewards([BINGO_BALL, 1]))
+  player.send(STATE, { ...heard(STATE).at(-1)!, drawNums: [] })
+  await sees(/Bingo ball/)
+  await tap('x1')
+  expect(asked(DRAW)).toHaveLength(3)
 })
 
 test('names of winners are no markup, and nothing is bought beyond the limit', async () => {

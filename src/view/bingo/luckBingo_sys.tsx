@@ -2,9 +2,9 @@ import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { amountsOf, BoxBar, List, Piece, Plinth, pressable, signs, TimeLeft, Txt } from '../../core/kit'
 import { DIAMONDS, globals } from '../../global'
-import { heldOf } from '../../mgrs/code_base/items'
+import { heldOf, watchHeld } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
+import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { windowOf } from '../activity'
 import { openRules } from '../common/open_rules'
@@ -91,19 +91,20 @@ function timeLeft(seconds: number): string {
 
 /** The bingo: numbers are drawn on a card, and its lines pay. */
 export class luckBingo_sys extends view_base {
-  private readonly drawing = new Pending(this, 'MsgGetActBingoDataRsp', (how) => {
+  private readonly drawing = new Pending(this, [], (how) => {
     if (how === 'refused') this.spent = 0
-  })
+  }).until('MsgGetActBingoDataRsp', (state) => this.hasDrawn(state))
   private readonly claiming = new Pending(this, 'MsgGetActBingoDataRsp')
   /** The items of the last draw, until they have been announced. */
   private spent = 0
+  private isPaid = () => false
   private purchasesLeft: number | undefined
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgGetActBingoDataRsp')
     this.follow(this.drawHeld, 'MsgGetActBingoDataRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
     this.follow(this.drawWinners, 'MsgGetActBingoBroadcastRsp')
-    this.addStateLister(({ drawNums }) => drawNums.length && this.tellSpent(), 'MsgGetActBingoDataRsp')
+    this.addStateLister((state) => this.hasDrawn(state) && this.tellSpent(), 'MsgGetActBingoDataRsp')
     this.addStateLister(({ count = 0 }) => (this.purchasesLeft = count), 'MsgBuyActBingoDrawItemCountRsp')
     zqx.Net.request(Proto_MAP.Activity.MsgGetActBingoBroadcastReq)
     zqx.Net.request(Proto_MAP.Activity.MsgBuyActBingoDrawItemReq, { num: HOW_MANY })
@@ -156,14 +157,22 @@ export class luckBingo_sys extends view_base {
     this.list('winners', luckBingo_role_unit).showItem(zqx.NewStore.getData('ActBingoBroadcast').list ?? [])
   }
 
+  /** A claim brings the same message. A draw that marks nothing new may name no number. */
+  private hasDrawn({ drawNums }: Activity.MsgGetActBingoDataRsp): boolean {
+    return drawNums.length > 0 || this.isPaid()
+  }
+
   private tellSpent(): void {
     if (this.spent) zqx.ViewMgr.showConsumeItemTips([{ id: drawItem()?.id, count: this.spent }])
     this.spent = 0
   }
 
   private drawNumbers({ type, count }: typeof ONE): void {
-    if (heldOf(drawItem()?.id ?? 0) < count) this.didClickBuy()
-    else if (this.drawing.ask(Proto_MAP.Activity.MsgActBingoDrawReq, { type })) this.spent = count
+    const id = drawItem()?.id ?? 0
+    if (heldOf(id) < count) return this.didClickBuy()
+    if (!this.drawing.ask(Proto_MAP.Activity.MsgActBingoDrawReq, { type })) return
+    this.spent = count
+    this.isPaid = watchHeld(id)
   }
 
   didClickOne(): void {
