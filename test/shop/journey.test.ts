@@ -3,6 +3,7 @@ import { EditBox } from '#engine'
 import { DAY, HOUR } from '../../sandbox/clock'
 import { offered } from '../../sandbox/feature'
 import { bags } from '../../sandbox/features/item/bag'
+import { useCount } from '../../sandbox/features/item/counts'
 import { raiseVip } from '../../sandbox/features/recharge/vip'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { heldOf } from '../../src/mgrs/code_base/items'
@@ -303,6 +304,19 @@ test('a quick second tap after a card shop’s free refresh pays nothing', async
   await tap('Refresh', { force: true })
   await seconds(1)
   expect([asked('Activity.MsgGoodCardShopRefreshReq').length, heldOf(1)]).toEqual([1, diamonds])
+})
+
+test('a free refresh that brings the same creatures is over', async () => {
+  await play('veteran')
+  await open(180)
+  const [INFO, REFRESH] = ['Activity.MsgGoodCardShopInfoRsp', 'Activity.MsgGoodCardShopRefreshReq'] as const
+  spoil(REFRESH, 'lost')
+  await tap('Free')
+  useCount(player, 46)
+  player.send(INFO, heard(INFO).at(-1)!)
+  await seconds(2)
+  await tap('Refresh')
+  expect(asked(REFRESH)).toHaveLength(2)
 })
 
 test('a button turns while its answer is late', async () => {

@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { folder } from '../../core/component/picture_paths'
 import { Balance, Btn, Chips, CostBtn, costsOf, Landscape, Purse, spoken, Txt } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { watchHeld } from '../../mgrs/code_base/items'
 import { tellPrice } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
@@ -47,7 +48,7 @@ export class godShop_sys extends view_base {
     ({ info }) =>
       cardsOf(info) !== cardsOf(this.info) || (this.isPaid() && soldIn(info) <= soldIn(this.info)),
   )
-  /** A paid refresh may bring the same cards. */
+  /** A refresh may bring the same cards. */
   private isPaid = () => false
   private readonly opening = new Pending(this, 'MsgGoodCardShopInfoRsp').shownAt(this.node)
   private readonly shops = this.part('shops', Chips)
@@ -72,8 +73,10 @@ export class godShop_sys extends view_base {
   clickUpdate(): void {
     const stock = this.info[this.shops.chosen]
     if (!stock) return
-    if (this.refreshing.ask(Proto_MAP.Activity.MsgGoodCardShopRefreshReq, { shopId: stock.shopId }))
-      this.isPaid = watchHeld(costsOf(REFRESH_PRICE)[0]?.id ?? 0)
+    if (!this.refreshing.ask(Proto_MAP.Activity.MsgGoodCardShopRefreshReq, { shopId: stock.shopId })) return
+    const { freeRefreshes } = CARD_SHOPS[this.shops.chosen]!
+    const free = usesLeft(freeRefreshes)
+    this.isPaid = free ? () => usesLeft(freeRefreshes) < free : watchHeld(costsOf(REFRESH_PRICE)[0]?.id ?? 0)
   }
 
   clickOpenYLView(): void {
@@ -106,7 +109,7 @@ export class godShop_sys extends view_base {
   }
 
   private drawRefresh(): void {
-    const { today = 0 } = zqx.CodeBase.getOneTypeCount(CARD_SHOPS[this.shops.chosen]!.freeRefreshes) ?? {}
+    const today = usesLeft(CARD_SHOPS[this.shops.chosen]!.freeRefreshes)
     const button = this.part('btnRefresh', CostBtn)
     button.face.show(today < 1 ? 'blue' : 'gold')
     button.show(today < 1 ? costsOf(REFRESH_PRICE)[0] : undefined, () => this.clickUpdate())
