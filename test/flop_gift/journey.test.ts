@@ -127,6 +127,19 @@ test('the board renews itself on time; one that stays overdue is asked for every
   expect(steps(1) - before).toBe(2)
 })
 
+test('a refused question about an overdue board is asked once, until the board is heard of again', async () => {
+  await play('veteran')
+  await openBoard()
+  await turn()
+  const overdue = { ...heard(STATE).at(-1)!, refreshTime: now() - 5 }
+  for (const times of [1, 2]) {
+    spoil(STEP, 'refused')
+    player.send(STATE, overdue)
+    await seconds(30)
+    expect(steps(1)).toBe(times)
+  }
+})
+
 test('a refresh or a purchase whose answer is lost is paid once, and the board goes on', async () => {
   await play('veteran')
   await openBoard()
@@ -151,7 +164,7 @@ test('a cleared board is refreshed for nothing', async () => {
   give(player, FLIP_TICKET, 7)
   await openBoard()
   for (let card = 0; card < 8; card++) await turn()
-  await sees('ndRefreshDot')
+  await sees('ndRefreshDot', inside('btnRefresh', 'Refresh'), inside('btnRefresh', 'Free'))
   await picture('a cleared board')
   const diamonds = held(1)
   await tap('btnRefresh')

@@ -3,7 +3,8 @@ import { getRewardPath } from '../../core/component/picture_paths'
 import { CostBtn, Piece, Purse, TimeLeft } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { heldOf, refuseWithout } from '../../mgrs/code_base/items'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { refuse } from '../../mgrs/code_base/say'
+import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { windowOf } from '../activity'
@@ -69,7 +70,7 @@ const BUY_WAY = 197
 const ASK_AGAIN = 10
 
 const [TIME_LEFT, ENDED, REFRESHES_IN] = [1002075, 1002067, 1004078]
-const [FREE, REFRESH_NAME] = [1001102, 1001103]
+const REFRESH_NAME = 1001103
 const [LIMIT_REACHED, TOO_FEW_DIAMONDS] = [1002437, 1001469]
 
 /** Eight cards with a prize behind each. */
@@ -84,7 +85,7 @@ export class limitActivities_flopGetGift_sys extends view_base {
   /** The deal has ended. */
   private isSendCard = false
   /** The refresh time that has passed, and when the server was last asked about it. */
-  private overdue: { refreshTime: number; askedAt: number } | undefined
+  private overdue: { refreshTime: number; askedAt: number; sent: Sent | undefined } | undefined
 
   override initWidget(): void {
     this.part('time', TimeLeft).until(windowOf(FLOP_GIFT, 'Open')[1], {
@@ -110,6 +111,7 @@ export class limitActivities_flopGetGift_sys extends view_base {
     const renewed = this.overdue && this.overdue.refreshTime !== refreshTime
     const laidDown = this.cards.some(({ key }, at) => key && !pokerList[at]?.key)
     if (renewed) this.overdue = undefined
+    else if (this.overdue) this.overdue.sent = undefined
     if (this.wantsNewBoard || renewed || laidDown || !this.cards.length) this.build(itemId)
     else this.showChange()
   }
@@ -119,9 +121,8 @@ export class limitActivities_flopGetGift_sys extends view_base {
     const button = this.part('btnRefresh', CostBtn)
     const refresh = () => this.didClickRefresh()
     button.node.active = true
-    button.face.show(freeRefresh ? 'gold' : 'blue', (freeRefresh ? text(FREE) : '') + text(REFRESH_NAME))
+    button.face.show(freeRefresh ? 'gold' : 'blue', REFRESH_NAME)
     button.show({ id: DIAMONDS, count: freeRefresh ? 0 : price }, refresh, refresh)
-    button.showPrice(!freeRefresh)
     this.shown('ndRefreshDot', !!freeRefresh)
     this.part('refreshTime', TimeLeft).until(refreshTime, {
       text: REFRESHES_IN,
@@ -187,9 +188,9 @@ export class limitActivities_flopGetGift_sys extends view_base {
     const { refreshTime } = board()
     const now = zqx.CodeBase.getServTime()
     if (refreshTime === undefined || now < refreshTime || !this.cards.length || !this.isOpenCard) return
-    if (this.overdue && now - this.overdue.askedAt < ASK_AGAIN) return
-    this.overdue = { refreshTime, askedAt: now }
-    zqx.Net.request(request(), { type: INFO, num: 0 })
+    const { askedAt = 0, sent } = this.overdue ?? {}
+    if (now - askedAt < ASK_AGAIN || sent?.fate === 'refused') return
+    this.overdue = { refreshTime, askedAt: now, sent: zqx.Net.request(request(), { type: INFO, num: 0 }) }
   }
 
   private readonly open = (id: number): void => {
