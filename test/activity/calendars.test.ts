@@ -3,6 +3,8 @@ import { clock, DAY, HOUR } from '../../sandbox/clock'
 import { offered } from '../../sandbox/feature'
 import { changeRole } from '../../sandbox/features/role/role'
 import { DIAMONDS } from '../../sandbox/rewards'
+import { Config } from '../../src/tables'
+import { zqx } from '../../src/zqx'
 import {
   answer,
   asked,
@@ -155,4 +157,15 @@ test('a calendar of ten days is turned to the days between', async () => {
   await tap(inside('pages', 'on'))
   await sees('Day 7', 'Day 8', 'Day 9', 'Day 10')
   await seesNo('Day 6')
+})
+
+test('a holiday task whose row has no number leaves the page whole', async () => {
+  await play('veteran')
+  const today = zqx.NewStore.getData('ActHolidaySign').holidayInfo!.findLast(({ isOpen }) => isOpen)!
+  const row = Config('task')![today.taskList[0]!.taskId]!
+  const { param } = row
+  onTestFinished(() => void Object.assign(row, { param }))
+  Reflect.deleteProperty(row, 'param')
+  await open(272)
+  await sees('Check in')
 })

@@ -68,7 +68,7 @@ const state = () => {
 function taskName(taskId: number): string {
   const task = Config('task')?.[taskId]
   const { formatString, getConfigRealStr } = zqx.CodeBase
-  return task ? formatString(getConfigRealStr(task, 'taskname'), task.param[0]) : ''
+  return task ? formatString(getConfigRealStr(task, 'taskname'), task.param?.[0]) : ''
 }
 
 /** A week of daily tasks, with boxes for how many were done and a creature at its end. */
