@@ -26,7 +26,6 @@ import {
   skip,
   spoil,
   tap,
-  tapOutside,
   texts,
   told,
   views,
@@ -132,10 +131,9 @@ test('a group purchase waits for its buyers', async () => {
   await play('veteran')
   await open(183)
   await topUp(300)
-  await tap(inside('37/50 buyers · Top up 300', 'Top up'))
-  await sees('Diamond shop')
+  await tap(inside('37/50 buyers · Top up 300', 'Not yet'))
   await told('13 more trainers have to join first')
-  await tapOutside()
+  expect(views()).not.toContain('shop_recharge_pop')
   await picture('group purchase')
   const before = held(DIAMONDS)
   await tap(inside(row(0), 'Claim'))

@@ -1,5 +1,5 @@
 import { ClaimStatus, worded } from '../../core/kit'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { openRecharge } from '../common/open_ways'
@@ -114,14 +114,13 @@ export const THRESHOLDS = {
       const missing = Number(buyers) - count
       const title = text(1003077, `${count}/${buyers}`, own)
       if (status !== ClaimStatus.ready || missing <= 0) return { title }
+      // The player has paid: to pay again would change nothing.
       return {
         title,
         status: ClaimStatus.unreached,
-        go() {
-          openRecharge()
-          // The player has paid: to pay again would change nothing.
-          refuse(worded(BUYERS_NEEDED, missing))
-        },
+        texts: undefined,
+        go: undefined,
+        why: worded(BUYERS_NEEDED, missing),
       }
     },
   },
