@@ -19,9 +19,9 @@ export type Progress = Deed | ((player: Player) => number)
 
 const deedsOf = state(() => new Map<Deed, Map<number, number>>())
 
-export function did(player: Player, deed: Deed, amount = 1) {
+export function did(player: Player, deed: Deed, amount = 1, day = dayStart()) {
   const days = deedsOf(player).get(deed) ?? new Map<number, number>()
-  days.set(dayStart(), (days.get(dayStart()) ?? 0) + amount)
+  days.set(day, (days.get(day) ?? 0) + amount)
   deedsOf(player).set(deed, days)
 }
 

@@ -8,6 +8,7 @@ import {
   cell,
   closeAll,
   entries,
+  heard,
   inside,
   open,
   picture,
@@ -56,6 +57,22 @@ test('spending raises the own total, and an empty ranking has no places', async 
   await sees(inside(place(1), 'Vera'))
   player.send('RankList.MsgGetRankListRsp', { type: 106, list: [] })
   await sees('Nobody is ranked yet')
+})
+
+test.each([
+  ['topped up', 281, 282],
+  ['spent', 105, 331],
+])('a rival has %s as much in the server’s ranking as in the realm’s', async (_, server, realm) => {
+  await play('veteran')
+  for (const way of [server, realm]) {
+    await open(way)
+    await closeAll()
+  }
+  const [here = [], everywhere = []] = heard('RankList.MsgGetRankListRsp').map(({ list }) =>
+    list.map(({ name, rankValue }) => `${name} ${rankValue[0]}`),
+  )
+  expect(here.length).toBeGreaterThan(3)
+  expect(everywhere).toEqual(expect.arrayContaining(here))
 })
 
 test('only the power ranking leads to profiles, and it hears only its own list', async () => {

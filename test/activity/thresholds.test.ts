@@ -127,6 +127,17 @@ test('spent diamonds earn the daily gifts and the cashback, also on a phone whos
   expect([held(DIAMONDS) - before, lit('getConsumeActRedPoint')]).toEqual([120, false])
 })
 
+test('the lifetime gifts and the VIP bar count the same top-ups', async () => {
+  await play('veteran')
+  await topUp(300)
+  for (const way of [66, 18]) {
+    await open(way)
+    await scrollTo('5300/10000')
+    await sees('5300/10000')
+    await closeAll()
+  }
+})
+
 test('a group purchase waits for its buyers', async () => {
   await play('veteran')
   await open(183)

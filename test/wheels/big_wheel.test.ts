@@ -3,6 +3,7 @@ import { DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { give, reward } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { makeVeteran } from '../../sandbox/features/role/veteran'
 import { rewards } from '../../sandbox/rewards'
 import { held, tapButton } from '../activity/events'
 import {
@@ -171,4 +172,14 @@ test('a ware whose stock never falls is bought once its points are paid', async 
   await sees('Spent')
   await tap(inside(cell('wares', 1), 'Trade'))
   expect(asked(CASH)).toHaveLength(2)
+})
+
+test('a win is told with the server of the one who won', async () => {
+  await play('nobody', { prepare: (trainer) => makeVeteran(trainer, 'Vera') })
+  await open(277)
+  dice.load(0)
+  await tap('Draw 1')
+  await sees(WON)
+  await tapOutside()
+  await sees(/^\[S21\] Vera /)
 })

@@ -48,7 +48,10 @@ export const activities: Activities = {
   },
 }
 
-/** Strangers spend by their VIP level; `every` second or third one takes part. */
+/** What strangers pay, for each VIP level; the same in every ranking. */
+const [TOPPED_UP, SPENT] = [200, 1500]
+
+/** `every` second or third stranger takes part. */
 const byPurse = (actId: number, scale: number, every = 1, from = 0): Ranking => ({
   merit: (player) => [progressOf(player, actId)],
   stranger: ({ vip, lv }: Stroller, i) => [i % every ? 0 : vip * (scale + 10 * lv)],
@@ -56,17 +59,17 @@ const byPurse = (actId: number, scale: number, every = 1, from = 0): Ranking => 
 })
 
 export const rankings: Rankings = {
-  106: byPurse(SPENDING, 400, 2),
-  143: byPurse(REALM_SPENDING, 1500),
+  106: byPurse(SPENDING, SPENT, 2),
+  143: byPurse(REALM_SPENDING, SPENT),
   134: {
     merit: (player) => [roleOf(player).power],
     stranger: ({ power }) => [power],
     pays: { event: POWER },
   },
   135: { merit: (player) => [roleOf(player).lv], stranger: ({ lv }) => [lv], pays: { event: LEVEL } },
-  139: byPurse(RECHARGE, 200, 2),
-  140: byPurse(REALM_RECHARGE, 900),
-  [TOP_TEN_RANKING]: byPurse(TOP_TEN, 1500, 2, 2),
+  139: byPurse(RECHARGE, TOPPED_UP, 2),
+  140: byPurse(REALM_RECHARGE, TOPPED_UP),
+  [TOP_TEN_RANKING]: byPurse(TOP_TEN, SPENT, 2, 2),
 }
 
 /** Who has not spent enough for a medal stands behind the three, also while they are empty. */

@@ -1,8 +1,10 @@
-import { DAY } from '../../clock'
+import { DAY, startOfDay } from '../../clock'
 import { did, total } from '../../deeds'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import type { Payment } from '../item/payments'
+import { leastFor } from '../recharge/vip'
+import { roleOf } from '../role/role'
 import {
   type Activities,
   type Activity,
@@ -28,6 +30,8 @@ export function paid(player: Player, { diamonds }: Payment) {
 
 export function veteran(player: Player) {
   did(player, 'recharged', HANDFUL)
+  // What the VIP level took, before all events of today.
+  did(player, 'recharged', leastFor(roleOf(player).vip) - HANDFUL, startOfDay(-10))
   largestOf(player).diamonds = HANDFUL
 }
 

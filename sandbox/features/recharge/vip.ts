@@ -8,6 +8,9 @@ import { changeRole, roleOf } from '../role/role'
 /** Diamonds to be bought for each level. */
 const STEPS = [0, 60, 300, 1000, 2000, 5000, 10_000, 20_000, 35_000, 60_000, 100_000, 150_000, 250_000]
 
+/** The diamonds that were bought at the beginning of a level. */
+export const leastFor = (level: number) => STEPS[level] ?? 0
+
 const giftOf = (level: number) =>
   rewards(
     [COINS, 20_000 * (level + 1)],
@@ -46,7 +49,7 @@ const keptOf = state(() => ({ recharge: 0, list: [] as number[] }))
 /** Who was given a level, as the veteran is, stands at its beginning. */
 function vipOf(player: Player) {
   const kept = keptOf(player)
-  kept.recharge = Math.max(kept.recharge, STEPS[roleOf(player).vip] ?? 0)
+  kept.recharge = Math.max(kept.recharge, leastFor(roleOf(player).vip))
   return kept
 }
 

@@ -122,7 +122,11 @@ function redeem(player: Player, { reward, weight }: Lot): RewardList {
   const prize = amountsOf(reward)[0]!
   const count = prize.id === JACKPOT ? Math.floor((wheel.pool * JACKPOT_SHARE) / 10_000) : prize.count
   if (weight <= RARE)
-    wheel.winners.unshift({ servId: 1, roleName: roleOf(player).name, reward: { ...prize, count } })
+    wheel.winners.unshift({
+      servId: player.server,
+      roleName: roleOf(player).name,
+      reward: { ...prize, count },
+    })
   if (prize.id === JACKPOT) {
     wheel.pool -= count
     return rewards([DIAMONDS, count])
