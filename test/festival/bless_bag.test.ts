@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { changeRole } from '../../sandbox/features/role/role'
 import { held, lit } from '../activity/events'
 import {
   answer,
@@ -64,6 +65,17 @@ test('the page stays after the opening', async () => {
   await picture('the full page')
   await tap('Open the bag')
   await seconds(4)
+  await sees('0', '/ 200', '200 more to go')
+})
+
+test('the page shows the blessing that is left, though the server tells of it after its answer', async () => {
+  await play('veteran')
+  await open(322)
+  spoil(OPEN, 'lost')
+  await tap('Open the bag')
+  player.send('Activity.MsgGetActYXBlessBagInfoRsp', { point: 200 })
+  await seconds(1)
+  changeRole(player, { yuanxiaoblesspoint: 0 })
   await sees('0', '/ 200', '200 more to go')
 })
 

@@ -77,7 +77,8 @@ export abstract class BlessBagView extends view_base {
   override initWidget(): void {
     this.part('ndWindow', Mask).drawing.circle({ x: 0, y: 0 }, RADIUS)
     this.rest()
-    this.follow(this.draw, 'MsgGetActYXBlessBagInfoRsp')
+    this.addStateLister(() => this.playOpening(), 'MsgGetActYXBlessBagInfoRsp')
+    this.follow(this.draw, 'MsgGetActYXBlessBagInfoRsp', 'MsgRoleAttrUpdate')
     zqx.Net.request(Proto_MAP.Activity.MsgGetActYXBlessBagInfoReq)
   }
 
@@ -93,7 +94,6 @@ export abstract class BlessBagView extends view_base {
   }
 
   private draw(): void {
-    if (this.opening === 'unsure') this.opening = blessing() < this.blessingBefore ? 'asked' : undefined
     const [shown, needed] = [this.blessingShown(), blessingNeeded()]
     const full = shown >= needed
     const share = Math.min(1, shown / (needed || USUAL_THRESHOLD))
@@ -105,6 +105,10 @@ export abstract class BlessBagView extends view_base {
     this.write('txtPrize', bagPrize())
     this.write('txtThreshold', text(THRESHOLD, needed))
     this.write('txtShortfall', text(SHORTFALL, zqx.NewStore.getData('ActYXBlessBagInfo').point ?? 0))
+  }
+
+  private playOpening(): void {
+    if (this.opening === 'unsure') this.opening = blessing() < this.blessingBefore ? 'asked' : undefined
     // Another question may have brought this state.
     if (this.opening !== 'asked' || this.request.waiting) return
     this.opening = 'playing'
