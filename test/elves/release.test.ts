@@ -29,6 +29,7 @@ import {
   player,
   rows,
   scrollTo,
+  seconds,
   sees,
   tap,
   told,
@@ -98,6 +99,20 @@ test('a grown creature is reborn at level 1, and what it took comes back', async
   await tap('Tap to close')
   await tap('perfect')
   await told('Not enough resources')
+})
+
+test('who is chosen to be reborn stays chosen when news of others come', async () => {
+  await play('veteran')
+  await open(RELEASE_WAY)
+  await tap('Rebirth')
+  await tap(inside(inside('grown', 'Grovestag'), 'creature'))
+  await seconds(2)
+  const [other] = creaturesOf(player)
+  grow(player, other!, () => Object.assign(track(other!, Growth.LEVEL), { exp: 1 }))
+  await seconds(2)
+  const { uid } = mine(STAG)
+  await tap('ordinary')
+  expect(asked('Card.MsgCardRebornReq')).toEqual([{ uid, perfect: false }])
 })
 
 test('a perfect rebirth returns the materials of every step, and none twice', async () => {

@@ -93,9 +93,10 @@ export class RebirthPage extends BaseComponent {
   private readonly asking = new Pending(this).until('MsgUpdateCardBagRsp', isGrown)
   private chosen: Creature | undefined
 
-  /** From scratch. */
+  /** Who was chosen stays so while it can still be reborn. */
   show(): void {
-    this.choose(idleCreatures().find(canBeReborn))
+    const grown = idleCreatures().filter(canBeReborn)
+    this.choose(grown.find(({ uid }) => uid === this.chosen?.uid) ?? grown[0])
   }
 
   private choose(chosen: Creature | undefined): void {
