@@ -68,13 +68,13 @@ function collectionSets({ tables, store, creature }: StatBasis): Bonus[] {
   })
 }
 
-/** Counts only for a creature that stands in a battle team. */
+/** Counts only for a creature that stands in a battle team. Its skill book lies in the same bag. */
 function creatureEquipment({ tables, store, creature }: StatBasis): Bonus[] {
-  const [item] = wornBy(creature, store('bagInfo').mapBag)
-  const row = tables('cardequipment')?.[item?.id ?? 0]
-  if (!creature.team?.pos[0] || !item || !row) return []
+  const rows = tables('cardequipment')
+  const item = wornBy(creature, store('bagInfo').mapBag).find(({ id }) => rows?.[id])
+  if (!creature.team?.pos[0] || !item) return []
   const level = growthOf(item, Growth.LEVEL).value
-  return [...(row.attr?.[level] ?? []), ...ownValues(item)]
+  return [...(rows?.[item.id]?.attr?.[level] ?? []), ...ownValues(item)]
 }
 
 const carriedItems = ({ tables, store, creature }: StatBasis): Bonus[] =>

@@ -127,7 +127,15 @@ const sources: Record<string, [tables: object, records: object, hp: number]> = {
   ],
   'creature equipment': [
     { cardequipment: { 6: { attr: [[], [[1, 100, 0]]] } } },
-    { bagInfo: { mapBag: [{ ...worn, id: 6, cultureAttr: [{ type: 1, value: 1 }] }] } },
+    // A skill book lies in the same bag.
+    {
+      bagInfo: {
+        mapBag: [
+          { ...worn, id: 5 },
+          { ...worn, id: 6, cultureAttr: [{ type: 1, value: 1 }] },
+        ],
+      },
+    },
     1155,
   ],
   'carried items': [

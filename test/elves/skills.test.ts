@@ -117,6 +117,24 @@ test('a book is crafted, worn, raised as far as the giant level allows, and take
   expect(wornBook()).toBeNull()
 })
 
+test('a creature wears a book beside its gear; both count, and each comes off alone', async () => {
+  await openTab(SKILLS)
+  const power = () => mine(FOX).power
+  const bare = power()
+  await tap(subTab(3))
+  await tap('Book')
+  await tap('Equip')
+  await sees(inside('bookSkills', 'Lv.1'))
+  await tap('tab0')
+  await tap('gear')
+  await tap(inside('elf_equipment_sys', 'Sunfire mask'))
+  await tap('Wear')
+  await until(() => power() > bare, 2)
+  await tap('Take off')
+  await until(() => power() === bare, 2)
+  expect(wornBook()?.id).toBe(SPARK_BOOK)
+})
+
 test('the news of the bag end what makes and raises a book', async () => {
   await openTab(SKILLS)
   withhold('Bag.MsgComposeRsp', 'Bag.MsgUpLevelRsp')

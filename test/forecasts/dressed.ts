@@ -1,5 +1,6 @@
 import { trinket } from '../../sandbox/features/carry/kinds'
 import { creaturesOf, regroup } from '../../sandbox/features/elves/roster'
+import { BOOKS } from '../../sandbox/features/elves/skill_books'
 import { formationLevels, lineupOf, TeamType } from '../../sandbox/features/formation/teams'
 import { COLLAR, equipmentId } from '../../sandbox/features/gear/equipment_kinds'
 import { EMERALD, RUBY, stoneId } from '../../sandbox/features/gear/stone_kinds'
@@ -18,6 +19,9 @@ const LINES = [1, 2, 3, 4, 5, 6].flatMap((type) => [line(type, 17 + type), line(
 export function dress(player: Player): void {
   const creatures = creaturesOf(player)
   for (const creature of creatures.slice(0, 6)) {
+    // In the same bag as the gear, and before it.
+    const book = { id: BOOKS[0]!.id, cultureAttr: [{ type: 2, value: 1 }] }
+    bags.mapBag.add(player, { ...book, enter: true, owner: creature.uid })
     const star = { type: 1, value: 2, exp: 20 }
     const collar = { id: equipmentId(COLLAR, 4), equipdata: LINES.slice(2, 6), cultureAttr: [star] }
     putOn(bags.mapBag.add(player, collar), creature, { pos: 1, key: 1 })

@@ -110,7 +110,7 @@ const HELPER = 9
 const GROVESTAG = 11
 const DESERT = 82070
 const GREEN_APPLE = 1
-const BOOK = BOOKS[2]!
+const BOOK = BOOKS[0]!
 const INK = 813021
 
 interface Step {
@@ -189,7 +189,8 @@ const counted = (counts: Iterable<number>) => [...counts].filter(Boolean).sort((
 
 const effortOf = (slot: number, type: number, owner = player) =>
   member(slot, owner).effortAttr.find((effort) => effort.type === type)!
-const worn = (owner: Player) => bags.mapBag.of(owner).find(({ owner }) => owner === member(BLAZEFOX).uid)!
+const worn = (owner: Player) =>
+  bags.mapBag.of(owner).find(({ id, owner }) => owner === member(BLAZEFOX).uid && id !== BOOK.id)!
 
 /** The worst luck with which a chance of so many percent comes true. */
 const luckFor = (target: Target) => numberIn(textOf(target)) / 100 - 0.001
@@ -411,7 +412,7 @@ const STEPS: Record<string, Step> = {
   'a skill book’s level': {
     async way() {
       await grows(BLAZEFOX, 'tab2', 3).way()
-      await through('Book', 'Equip', inside('bookSkills', 'Upgrade'))()
+      await tap(inside('bookSkills', 'Upgrade'))
     },
     says: () => ({ level: numberIn(texts('next').find((text) => /Lv/.test(text))) }),
     price: {

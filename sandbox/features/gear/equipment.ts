@@ -49,7 +49,7 @@ export const messages: Handlers = {
     const piece = bag.find(player, euid)
     const creature = creatureOf(player, uid)
     if (!piece || !isEquipment(piece.id) || !creature) return player.refuse()
-    const old = wornBy(player, bag, uid)
+    const old = wornBy(player, bag, uid).filter(({ id }) => isEquipment(id))
     const wears = !old.includes(piece)
     const tooYoung = growthOf(creature, Growth.LEVEL).value < (rowOf(piece).level ?? 0)
     if (wears && (piece.enter || tooYoung)) return player.refuse()
