@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { addCreature, creaturesOf } from '../../sandbox/features/elves/roster'
+import { addCreature, creaturesOf, regroup } from '../../sandbox/features/elves/roster'
+import { lineupOf, TeamType } from '../../sandbox/features/formation/teams'
 import { changeRole } from '../../sandbox/features/role/role'
 import { globals } from '../../src/global'
 import { Growth } from '../../src/mgrs/code_base/creatures'
@@ -23,11 +24,13 @@ import {
   until,
   views,
 } from '../play'
-import { leave } from './steps'
+import { leave, member, setGrowth } from './steps'
 import { held, mine, openTab } from './veteran'
 
 const EXPERIENCE = 4
 const STONES = [6027, 6028, 6029, 6030, 6031, 6032]
+/** The first who stands in no team. */
+const IDLE = 9
 
 test('a veteran looks at the team, and carries a creature from the roster into it', async () => {
   await play('veteran', {
@@ -107,6 +110,25 @@ test('a creature that is picked for a fusion is the one that is raised', async (
   await open(21, { type: 'fit', cfg: mine(1121) })
   await tap('+1 level')
   await sees(inside('face', 'Umbrelle'), 'lv.21')
+})
+
+test('a tap on a locked slot changes nobody who is being raised', async () => {
+  await play('veteran', {
+    prepare(owner) {
+      changeRole(owner, { lv: 19 })
+      setGrowth(owner, IDLE, { [Growth.LEVEL]: 5 })
+      regroup(owner, lineupOf(owner)!, creaturesOf(owner).slice(0, 5))
+      regroup(owner, lineupOf(owner, TeamType.assist)!, [member(IDLE, owner)])
+    },
+  })
+  const { uid } = member(IDLE)
+  await open(21, { type: 'peiyang', cfg: mine(1121), close: 'assist' })
+  await tap('slot5')
+  for (const level of [6, 7, 8]) {
+    await tap('+1 level')
+    await sees(inside('face', `lv.${level}`))
+  }
+  expect(asked('Card.MsgCardUpLvReq').map((each) => each.uid)).toEqual([uid, uid, uid])
 })
 
 test('the strip lights nobody while the roster shows an idle creature', async () => {

@@ -37,7 +37,7 @@ export class elves_system_elvesBattle_unit extends CreatureCell {
   }
 
   didClickSlot(): void {
-    elvesFlags.isBackBagElves = false
+    if (this.creature) elvesFlags.isBackBagElves = false
     const data = { cfg: this.creature, id: this.slot }
     zqx.NewStore.triggerDesignListener('elvesBattle', { data, sprite: this })
   }
