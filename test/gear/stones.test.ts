@@ -94,6 +94,18 @@ test('the next stone goes to the creature that got the last', async () => {
   )
 })
 
+test('a stone goes into an open socket, also while others sit in sockets that have closed again', async () => {
+  await openGear('Stones')
+  await tap(slot(VIEW, THUNDERHARE))
+  for (const id of [RUBY_5, EMERALD_4, TOPAZ_3]) await socket(id)
+  setGrowth(player, THUNDERHARE, { [Growth.LEVEL]: 20, [Growth.STAR]: 0, [Growth.AWAKENING]: 0 })
+  await tap('socket1')
+  await tap('Remove')
+  await sees(inside('socket1', 'plus'), inside('stones', 'arrow'))
+  await socket(RUBY_1)
+  await sees(inside('socket1', 'Lv.1'))
+})
+
 test('a young creature has no socket, and a full bag takes no stone back', async () => {
   await openGear('Stones', (owner) => setGrowth(owner, 1, { [Growth.LEVEL]: 10 }))
   await socket(RUBY_5)

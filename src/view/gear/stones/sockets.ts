@@ -26,11 +26,8 @@ export interface Socket {
   stone: Owned | undefined
 }
 
-const stonesOf = ({ uid }: Creature) =>
-  piecesIn(STONE_BAG).filter(({ enter, owner }) => enter && owner === uid)
-
 export function socketsOf(creature: Creature): Socket[] {
-  const worn = stonesOf(creature)
+  const worn = piecesIn(STONE_BAG).filter(({ enter, owner }) => enter && owner === creature.uid)
   return SOCKETS.map((key) => {
     const [type = 0, least = Infinity] = (configList(CONDITIONS)[key - 1] ?? '').split(',').map(Number)
     const open = growthOf(creature, type).value >= least
@@ -38,8 +35,6 @@ export function socketsOf(creature: Creature): Socket[] {
   })
 }
 
-/** The first socket that takes a stone. A stone in a socket that has closed again counts against the open ones. */
-export function freeSocket(creature: Creature): Socket | undefined {
-  const open = socketsOf(creature).filter(({ open }) => open)
-  return stonesOf(creature).length < open.length ? open.find(({ stone }) => !stone) : undefined
-}
+/** The first socket that takes a stone. */
+export const freeSocket = (creature: Creature): Socket | undefined =>
+  socketsOf(creature).find(({ open, stone }) => open && !stone)
