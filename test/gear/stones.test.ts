@@ -21,11 +21,13 @@ import {
   entries,
   inside,
   picture,
+  play,
   player,
   rows,
   seconds,
   sees,
   seesNo,
+  show,
   spoil,
   tap,
   tapOutside,
@@ -213,4 +215,14 @@ test('a wash stays with its stone; a roll is dropped or kept, but not by a tap o
   expect(asked('Bag.MsgPracticeReq').map(({ uid, lock }) => [uid, lock])).toEqual(
     Array(3).fill([stone(RUBY_5).uid, [1]]),
   )
+})
+
+test('a line that a roll adds is marked as new', async () => {
+  await play('veteran')
+  const line = (type: number) => ({ id: type, type, value: 50, range: [] })
+  const { uid } = stone(RUBY_5)
+  const roll = { bagType: 4, uid, oldList: [line(1)], newList: [line(1), line(2)] }
+  await show('p_rikiishi_clearOver_pop', { data: roll })
+  await sees('New roll')
+  expect(count('New')).toBe(1)
 })

@@ -6,7 +6,7 @@ export const layout = <WashResultLayout close="close" />
 
 /** A new roll of the lines of a power stone, with the changed ones marked. */
 export class p_rikiishi_clearOver_pop extends WashResult {
-  protected line(line: BaseType.EquipData, old = line) {
-    return { ...stoneLine(line), fresh: old.type !== line.type || old.value !== line.value }
+  protected line(line: BaseType.EquipData, old?: BaseType.EquipData) {
+    return { ...stoneLine(line), fresh: old?.type !== line.type || old.value !== line.value }
   }
 }

@@ -64,7 +64,7 @@ export abstract class WashResult extends view_base {
         const lines = pieceIn(bag, uid)?.equipdata
         if (this.wanted && JSON.stringify(lines) === JSON.stringify(newList)) this.closeKept()
       }, bag.update)
-    this.part('before', GearLines).show(oldList.map((line) => this.line(line)))
+    this.part('before', GearLines).show(oldList.map((line) => this.line(line, line)))
     this.part('after', GearLines).show(newList.map((line, at) => this.line(line, oldList[at])))
   }
 
