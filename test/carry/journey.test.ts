@@ -11,6 +11,7 @@ import {
   answer,
   asked,
   cell,
+  closeAll,
   command,
   count,
   entries,
@@ -301,6 +302,19 @@ test('the late answer of one item does not close the window of another', async (
   await tap('Carry')
   await seesNo('Carry')
   expect(mine(BLAZEFOX).carryitem).toHaveLength(2)
+})
+
+test('the late answer for one creature brings nothing to another', async () => {
+  await openFor(BLAZEFOX)
+  slow(5)
+  await carry('Amber apple')
+  await closeAll()
+  await open(69, { data: mine(UMBRELLE) })
+  await until(() => heard('Card.MsgAddCarryItemRsp').length > 0)
+  await seconds(5)
+  await seesNo('Item replaced')
+  await tap('ordinary1')
+  await seesNo('Amber apple')
 })
 
 test('what was paid for is not paid again when its answer is lost, and shows after the reconnect', async () => {

@@ -285,6 +285,22 @@ test('a fuse fails or brings a line, and luck stones are counted anew', async ()
   await picture('fused')
 })
 
+test('the late answer to one fuse leaves the window of another piece as it is', async () => {
+  await openGear('gear')
+  await openDetails(TWILIGHT_MASK, 'Fuse')
+  await tap(cell('materials', 0))
+  slow(5)
+  dice.load(0)
+  await tap('btnFuse')
+  for (const _ of [1, 2]) await tapOutside()
+  await openDetails(SUNFIRE_MASK, 'Fuse')
+  await tap(cell('materials', 0))
+  await tap('Fused!')
+  await sees(inside('target', 'Sunfire mask'))
+  await tap('btnFuse')
+  expect(asked('Bag.MsgMergeItemReq').at(-1)!.uid).toBe(piece(SUNFIRE_MASK).uid)
+})
+
 test('a wash keeps what is locked; only a kept roll counts', async () => {
   await openGear('gear')
   await openDetails(SUNFIRE_MASK, 'Reroll')

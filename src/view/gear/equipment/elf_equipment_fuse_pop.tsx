@@ -176,10 +176,12 @@ export class elf_equipment_fuse_pop extends view_base {
   }
 
   private fused({ result, item }: Bag.MsgMergeItemRsp): void {
-    if (result) {
-      this.target = item && isOwned(item) ? item : (pieceIn(ITEM_BAG, this.target.uid) ?? this.target)
-      zqx.CodeBase.openDesignatedUI(RESULT_WAY, { data: this.target })
-    } else tell(FAILED)
+    const piece = item && isOwned(item) ? item : (pieceIn(ITEM_BAG, this.target.uid) ?? this.target)
+    if (result) zqx.CodeBase.openDesignatedUI(RESULT_WAY, { data: piece })
+    else tell(FAILED)
+    // The answer for another piece may be late.
+    if (piece.uid !== this.target.uid) return
+    this.target = piece
     this.choose(undefined)
   }
 }
