@@ -172,6 +172,18 @@ test('a direction without a price of its own has the usual one, also where table
   await sees(inside('btnPay', '100'))
 })
 
+test('what takes only items is not called free', async () => {
+  await openTab(EVOLUTION_TAB, GRANDLEEK)
+  const own = giantRow(1, 0)!
+  const { cost } = own
+  onTestFinished(() => void Object.assign(own, { cost }))
+  Object.assign(own, { cost: [{ type: 'item', value: '6075:3' }] })
+  await subTab(1)
+  await tap('Might')
+  await sees('Turn giant')
+  await seesNo(inside('btnPay', /Free/))
+})
+
 test('the further moves of a book unfold one by one', async () => {
   await play('veteran')
   await show('elves_system_giant_moves_sys', [30101, 30201, 30301])

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { teamOf } from '../../sandbox/features/battle/teams'
 import { lineupOf, TeamType } from '../../sandbox/features/formation/teams'
 import { charge, give, held } from '../../sandbox/features/item/goods'
@@ -6,6 +6,7 @@ import { BISCUIT } from '../../sandbox/features/pet/levels'
 import { newPet, petBag, track } from '../../sandbox/features/pet/pets'
 import { rewards } from '../../sandbox/rewards'
 import { PetGrowth, petLevel } from '../../src/rules/pet'
+import { Config } from '../../src/tables'
 import {
   answer,
   asked,
@@ -171,6 +172,18 @@ test('a level costs once, and what was short counts as soon as it is held', asyn
   await answer()
   await sees('44/8')
   expect(petLevel(mine(NIBBIN)[0]!)).toBe(4)
+})
+
+test('a level that takes only items is not called free', async () => {
+  await play('veteran')
+  const row = Config('petlevel')![3]!
+  const { cost } = row
+  onTestFinished(() => void Object.assign(row, { cost }))
+  Object.assign(row, { cost: '[{"type":"item","value":"8011:6"}]' })
+  await openPet(NIBBIN)
+  await tap('Raise')
+  await sees('btnUpgrade')
+  await seesNo(/Free/)
 })
 
 test('a level whose answer is lost is paid once, and shown after the reconnect', async () => {

@@ -2,7 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../component/base_component'
 import { Btn, BtnFace, type BtnProps } from './buttons'
 import { Cost, type CostProps, type Shortage } from './cost'
-import type { Goods } from './goods'
+import { amountsOf, type Goods } from './goods'
 
 export type CostBtnProps = NodeProps &
   Pick<BtnProps, 'text' | 'kind' | 'as' | 'pays' | 'free' | 'clickDelay'> &
@@ -46,6 +46,12 @@ export class CostBtn extends BaseComponent {
     this.cost.show(cost)
     this.pay = pay
     this.short = short
+  }
+
+  /** For who names the items beside the button: without a price on it, it isn't free. */
+  showRest(price: Goods, pay: () => void, short?: Shortage): void {
+    this.show(price, pay, short)
+    this.showPrice(amountsOf(price).some(({ count }) => count > 0))
   }
 
   /** Without it the caption stands alone, as long as nothing is chosen that has a price. */

@@ -63,7 +63,7 @@ export class equip_advanced_pop extends view_base {
       ...subLines(item.equipdata).map(aboutToRise),
     ])
     this.part('material', CostCell).show(material, openItem)
-    this.part('btnPay', CostBtn).show(coins, confirm)
+    this.part('btnPay', CostBtn).showRest(coins, confirm)
     this.addStateLister((answer) => this.advanced(answer.item ?? item), 'MsgEquipRankRsp')
   }
 

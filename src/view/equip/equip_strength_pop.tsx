@@ -94,7 +94,7 @@ export class equip_strength_pop extends equip_base_pop {
     this.part('ndPrice', item_count_unit).setData(diamonds)
     this.part('btnPay', Button).pays = this.makeUp && diamonds.count > 0
     const confirm = () => this.confirm()
-    this.part('btnPay', CostBtn).show(coins, confirm, confirm)
+    this.part('btnPay', CostBtn).showRest(coins, confirm, confirm)
   }
 
   private confirm(): void {

@@ -51,7 +51,7 @@ export class elves_system_skill_huge_skill_synthetic_pop extends view_base {
       recipe.filter(({ id }) => id !== DIAMONDS),
       openMaterial,
     )
-    this.button.show(
+    this.button.showRest(
       recipe.filter(({ id }) => id === DIAMONDS),
       compose,
       compose,

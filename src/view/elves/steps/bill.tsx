@@ -54,7 +54,7 @@ export class Bill extends BaseComponent {
   show(cost: StepCost, press: () => void, caption?: Words): void {
     this.cost = cost
     this.part<ScrollView<Amount>>('items', ScrollView).showItem(cost.items)
-    this.button.show(cost.price, press, press)
+    this.button.showRest(cost.price, press, press)
     if (caption) this.button.face.show('gold', caption)
     this.showDiamonds()
   }

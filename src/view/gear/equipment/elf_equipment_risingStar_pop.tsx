@@ -58,7 +58,7 @@ export class elf_equipment_risingStar_pop extends view_base {
     const costs = amountsOf(rowOf(piece)?.cost?.[step])
     const raise = () => this.raise()
     this.materials.show(costs.filter(({ id }) => !CURRENCIES.includes(id)))
-    this.button.show(
+    this.button.showRest(
       costs.findLast(({ id }) => CURRENCIES.includes(id)),
       raise,
       raise,

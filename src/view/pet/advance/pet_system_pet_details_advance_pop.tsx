@@ -90,7 +90,7 @@ export class pet_system_pet_details_advance_pop extends view_base {
     this.part('slot', MaterialSlot).show(pet, upgrade.costpet)
     this.list('svCosts', pet_system_pet_details_prop_unit).showItem(itemsOf(upgrade.starcost))
     const tapped = () => this.didBtn()
-    this.part('btnAdvance', CostBtn).show(coinsOf(upgrade.starcost), tapped, tapped)
+    this.part('btnAdvance', CostBtn).showRest(coinsOf(upgrade.starcost), tapped, tapped)
   }
 
   didClickBtn(): void {

@@ -95,7 +95,7 @@ export class UpgradeTab extends BaseComponent {
     const button = this.part('btnUpgrade', CostBtn)
     const tapped = () => (advance ? this.advance(pet, advance) : this.levelUp(pet))
     button.face.show(above ? 'gold' : 'grey', advance ? Caption.advance : Caption.levelUp)
-    button.show(coinsOf(cost), tapped, tapped)
+    button.showRest(coinsOf(cost), tapped, tapped)
   }
 
   private showIntimacy(value: number, max: number): void {
