@@ -172,6 +172,19 @@ test('a direction without a price of its own has the usual one, also where table
   await sees(inside('btnPay', '100'))
 })
 
+test('where one branch follows another, the next choice begins with its first', async () => {
+  await openTab(EVOLUTION_TAB, SHINEMOTH)
+  const card = Config('card')![1074]!
+  const { cardid, maxevolution } = card
+  onTestFinished(() => void Object.assign(card, { cardid, maxevolution }))
+  Object.assign(card, { cardid: [1013, 1033], maxevolution: 0 })
+  await tap('btnRight')
+  await press()
+  await tap('OK')
+  await dismiss('Evolved!')
+  await sees(inside('before', 'Duskmoth'), inside('after', 'Blazefox'))
+})
+
 test('what takes only items is not called free', async () => {
   await openTab(EVOLUTION_TAB, GRANDLEEK)
   const own = giantRow(1, 0)!

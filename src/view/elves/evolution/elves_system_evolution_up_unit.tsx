@@ -1,6 +1,6 @@
 import { BaseComponent } from '../../../core/component/base_component'
 import { factsOf, levelText, Piece, PieceBtn, Stage, Strip, Txt } from '../../../core/kit'
-import { Growth } from '../../../mgrs/code_base/creatures'
+import { creatureOf, Growth } from '../../../mgrs/code_base/creatures'
 import { zqx } from '../../../zqx'
 import { subjectOf } from '../steps/subject'
 import { Form, giantOf, isBranchStep, powerAfter } from './evolution_rules'
@@ -36,11 +36,15 @@ interface Moment {
 export class elves_system_evolution_up_unit extends BaseComponent {
   private moment: Moment = { data: 0, evolutionCount: 0, hugeShow: Form.evolution }
   private branch = 0
+  /** Whose branches they are. */
+  private species = 0
 
   /** News of any creature draws it anew: the player's choice stays. */
   setData(moment: Moment): void {
-    const isSame = moment.data === this.moment.data
+    const species = creatureOf(moment.data)?.id ?? 0
+    const isSame = moment.data === this.moment.data && species === this.species
     this.moment = moment
+    this.species = species
     this.showBranch(isSame ? this.branch : 0)
   }
 
