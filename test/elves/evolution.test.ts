@@ -290,3 +290,15 @@ test('the super-ancient form is activated with a copy, and raised with offerings
   await sees('As ancient as it gets', 'middle')
   await seesNo('btnPay')
 })
+
+test('the last super-ancient level offers no further one, also where its row names no fodder', async () => {
+  await openTab(EVOLUTION_TAB, BLAZEFOX, (owner) => setGrowth(owner, BLAZEFOX, { [Growth.ANCIENT]: 10 }))
+  const row = Config('superancient')![10]!
+  onTestFinished(() => {
+    delete row.cardnum
+  })
+  row.cardnum = 0
+  await command('stoneplate')
+  await tap('Ancient')
+  await sees('As ancient as it gets', 'middle')
+})

@@ -52,10 +52,11 @@ export const giantRow = (direction: number, level: number) =>
 
 export const ANCIENT_SKILL = 70001
 
-/** What leads to the next super-ancient level; nothing at the top. */
+/** What leads to the next super-ancient level; nothing at the top, after which no row comes. */
 export function ancientRow({ grown }: Subject) {
-  const row = Config('superancient')?.[grown(Growth.ANCIENT)]
-  return row?.cardnum === undefined ? undefined : { cardnum: row.cardnum, consume: row.consume }
+  const level = grown(Growth.ANCIENT)
+  const { [level]: row, [level + 1]: next } = Config('superancient') ?? {}
+  return row?.cardnum === undefined || !next ? undefined : { cardnum: row.cardnum, consume: row.consume }
 }
 
 /** By sub-tab. */
