@@ -27,7 +27,7 @@ export const tables: Tables = {
   // biome-ignore format: a table
   item: {
     6045: item('PROP', 6, 'feather-0', ['红羽替身', 'Red stand-in', '붉은 대역'],
-      about('可代替一只红色精灵作为材料。', 'Takes the place of a red creature as material.', '빨간 정령 대신 재료로 씁니다.')),
+      about('红色精灵觉醒或突破时，可代替一只同名精灵。', 'Takes the place of a copy when a red creature awakens or breaks through.', '빨간 정령이 각성하거나 돌파할 때 같은 정령 하나를 대신합니다.')),
     [COMET_ORE]: item('PROP', 4, 'ore-1', ['彗星石', 'Comet ore', '혜성석'],
       about('升到五星以上时需要。', 'Still warm from the sky. Needed from the fifth star on.', '5성부터 필요한 광석입니다.')),
     [STAR_HEART]: item('PROP', 6, 'star-0', ['星之心', 'Star heart', '별의 심장'],

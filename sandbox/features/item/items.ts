@@ -290,16 +290,16 @@ export const tables: Tables = {
         '그 빛을 받으면 정령이 진화합니다.',
       ),
     ),
-    // Stand in for a creature of their own quality.
+    // Stand in for a copy of a creature of their own quality.
     6041: item(
       'PROP',
       2,
       'feather-3',
       ['绿羽替身', 'Green stand-in', '초록 대역'],
       about(
-        '可代替一只绿色精灵作为材料。',
-        'Takes the place of a green creature as material.',
-        '초록 정령 대신 재료로 씁니다.',
+        '绿色精灵觉醒或突破时，可代替一只同名精灵。',
+        'Takes the place of a copy when a green creature awakens or breaks through.',
+        '초록 정령이 각성하거나 돌파할 때 같은 정령 하나를 대신합니다.',
       ),
     ),
     6042: item(
@@ -308,9 +308,9 @@ export const tables: Tables = {
       'feather-5',
       ['蓝羽替身', 'Blue stand-in', '파란 대역'],
       about(
-        '可代替一只蓝色精灵作为材料。',
-        'Takes the place of a blue creature as material.',
-        '파란 정령 대신 재료로 씁니다.',
+        '蓝色精灵觉醒或突破时，可代替一只同名精灵。',
+        'Takes the place of a copy when a blue creature awakens or breaks through.',
+        '파란 정령이 각성하거나 돌파할 때 같은 정령 하나를 대신합니다.',
       ),
     ),
     6043: item(
@@ -319,9 +319,9 @@ export const tables: Tables = {
       'feather-6',
       ['紫羽替身', 'Purple stand-in', '보라 대역'],
       about(
-        '可代替一只紫色精灵作为材料。',
-        'Takes the place of a purple creature as material.',
-        '보라 정령 대신 재료로 씁니다.',
+        '紫色精灵觉醒或突破时，可代替一只同名精灵。',
+        'Takes the place of a copy when a purple creature awakens or breaks through.',
+        '보라 정령이 각성하거나 돌파할 때 같은 정령 하나를 대신합니다.',
       ),
     ),
     6044: item(
@@ -330,9 +330,9 @@ export const tables: Tables = {
       'feather-2',
       ['橙羽替身', 'Amber stand-in', '주황 대역'],
       about(
-        '可代替一只橙色精灵作为材料。',
-        'Takes the place of an orange creature as material.',
-        '주황 정령 대신 재료로 씁니다.',
+        '橙色精灵觉醒或突破时，可代替一只同名精灵。',
+        'Takes the place of a copy when an orange creature awakens or breaks through.',
+        '주황 정령이 각성하거나 돌파할 때 같은 정령 하나를 대신합니다.',
       ),
     ),
     6051: item('PROP', 2, 'potion-1', ['小瓶经验露', 'Small tonic', '작은 경험 물약'], {
