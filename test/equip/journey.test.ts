@@ -25,6 +25,7 @@ import {
   sees,
   seesNo,
   show,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -34,7 +35,7 @@ import {
 } from '../play'
 
 const STRENGTHEN = 'Equip.MsgStrengEquipLvReq'
-const [CLOAK, LANTERN] = [8302, 8401]
+const [CLOAK, LANTERN, VANE] = [8302, 8401, 8402]
 
 const levels = () => slotsOf(player).map(({ value }) => value)
 const worn = () => wornBy(player).map(({ id }) => id)
@@ -230,6 +231,17 @@ test('an offer is built; renewals are free without diamonds, then cost some', as
   await tap('btnRenew')
   expect([has(DIAMONDS), asked('Equip.MsgMakeEquipReq').length]).toEqual([5, 4])
   await sees('$5')
+})
+
+test('the late answer to one advance leaves the window of another piece open', async () => {
+  await atTheBag([SUNSTEEL], (owner) => void addPiece(owner, VANE))
+  await tapItem(VANE)
+  await tap('Equip')
+  slow(5)
+  for (const target of ['ndEquip1', 'Advance', 'btnPay']) await tap(target)
+  for (const _ of [1, 2]) await tapOutside()
+  for (const target of ['ndEquip2', 'Advance']) await tap(target)
+  await sees('Advanced!', 'equip_advanced_pop')
 })
 
 test('a worn orange piece advances once, and glows', async () => {

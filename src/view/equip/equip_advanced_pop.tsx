@@ -80,7 +80,8 @@ export class equip_advanced_pop extends view_base {
 
   private advanced(item: Piece): void {
     const { material } = this.cost
-    this.close()
+    // The answer for another piece may be late.
+    if (!item.uid || item.uid === this.item.uid) this.close()
     zqx.CodeBase.openDesignatedUI(SUCCESS_WAY, { item })
     if (material) zqx.ViewMgr.showConsumeItemTips([material])
   }
