@@ -237,6 +237,7 @@ test('the late answer to one advance leaves the window of another piece open', a
   await atTheBag([SUNSTEEL], (owner) => void addPiece(owner, VANE))
   await tapItem(VANE)
   await tap('Equip')
+  await sees(inside('ndEquip2', 'Lv.60'))
   slow(5)
   for (const target of ['ndEquip1', 'Advance', 'btnPay']) await tap(target)
   for (const _ of [1, 2]) await tapOutside()
