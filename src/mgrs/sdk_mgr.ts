@@ -1,3 +1,4 @@
+import { guarded } from '#engine'
 import { host as page } from '../config'
 import { globals } from '../global'
 import { zqx } from '../zqx'
@@ -87,6 +88,6 @@ export const sdkMgr = {
 
   /** Marks a step of the login, by default with the seconds since the start. */
   wxReportPerformance(id: number, value: number = globals.TimeGames, extra?: unknown): void {
-    page.wxReportPerformance?.(id, value, extra)
+    guarded('The page could not measure', () => page.wxReportPerformance?.(id, value, extra))
   },
 }

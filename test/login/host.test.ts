@@ -32,7 +32,8 @@ beforeEach(() => {
 afterEach(() => {
   end()
   pretendHost()
-  for (const name of ['pay', 'login', 'report', 'openUrl', 'checkBlockWord'] as const) delete page[name]
+  for (const name of ['pay', 'login', 'report', 'wxReportPerformance', 'openUrl', 'checkBlockWord'] as const)
+    delete page[name]
   for (const name of Object.keys(settings)) if (!(name in own)) Reflect.deleteProperty(settings, name)
   Object.assign(settings, own)
   storage.remove('agreement')
@@ -213,6 +214,15 @@ describe('the way to an account', () => {
     expect(pop.stays).toBe(true)
     pop.retry()
     expect(page.login).toHaveBeenCalledTimes(2)
+  })
+
+  it('leads into the game where the page’s statistics are blocked', () => {
+    const blocked = () => {
+      throw new Error('blocked')
+    }
+    Object.assign(page, { report: blocked, wxReportPerformance: blocked })
+    play()
+    expect(game.enterGame).toHaveBeenCalledOnce()
   })
 
   it('asks for the account only after the news that somebody else has signed in', () => {

@@ -1,3 +1,4 @@
+import { guarded } from '#engine'
 import { host as page, settings } from '../../config'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
@@ -55,7 +56,7 @@ const Kind = ReportDataType
 export function reportRoleInfo(role: RoleInfo, kind: number): void {
   const record = getRoleInfoArr(role, kind)
   if (isNative()) callNativeMethod({ funcName: 'report', param: record })
-  else page.report?.(record, () => {})
+  else guarded('The page could not report', () => page.report?.(record, () => {}))
 }
 
 export const reportDaDian = (kind: number) => reportRoleInfo(getRoleInfo(), kind)
