@@ -111,6 +111,8 @@ describe('the way to an account', () => {
     ['is not needed', () => ({ result: true, cmopen: false })],
     ['cannot be had', () => undefined],
     ['has no entries', () => ({})],
+    ['is empty', () => ({ result: false, notice: null })],
+    ['has empty entries', () => ({ notice: { a: null, b: { open: '1', button: null, title: 't' } } })],
   ])('does not wait for an agreement that %s, also after a logout', (_, answer) => {
     navigation.answers['Notice/getplozanNotice'] = answer
     begin()

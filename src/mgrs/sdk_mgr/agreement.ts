@@ -47,6 +47,10 @@ export interface NativeAgreement {
   type?: 1 | 2
 }
 
+/** What the navigation service says; what is empty there may be `null`. */
+export const readAgreement = (answer: Agreement | null): Agreement =>
+  JSON.parse(JSON.stringify(answer ?? {}), (_, value) => value ?? undefined)
+
 /** Puts the age badge and the links to the texts on the login screen. */
 export function fillLoginScreen({ result, cmopen, notice = {} }: Agreement): void {
   const screen = zqx.Game.jsLogin

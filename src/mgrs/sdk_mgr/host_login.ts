@@ -8,6 +8,7 @@ import {
   fillFromNative,
   fillLoginScreen,
   type NativeAgreement,
+  readAgreement,
 } from './agreement'
 import { type HostAnswer, type LoginAnswer, type LogoutAnswer, readAnswer } from './host_page'
 import { callNativeMethod, isNative } from './native'
@@ -62,7 +63,7 @@ function askAgreement(told = checkAgreementJson, without = goWithout): void {
   const succ = (answer: Agreement | null) => {
     questions -= 1
     // The account that is known meanwhile may read another one.
-    const goOn = () => told(answer ?? {})
+    const goOn = () => told(readAgreement(answer))
     if (language !== globals.LanguageIndex) askAgreement(told, goOn)
     else goOn()
   }
