@@ -429,6 +429,31 @@ it.each([
   ])
 })
 
+describe('a registration', () => {
+  const register = (answer: unknown) => {
+    settings.HOST = 'https://nav.example.com/'
+    navigation.answers['Notice/getValidationInfo'] = () => answer
+    const callfunc = vi.fn((given?: object) => !!given)
+    zqx.LoginMgr.requestRealNameRegister({ account: 'anna66', password: 'secret1', callfunc })
+    return callfunc.mock.calls
+  }
+
+  it.each([{}, { data: [] }, { data: { old: 4 } }])('that names no account fails: %j', (answer) => {
+    expect(register({ result: true, ...answer })).toEqual([[]])
+    expect([zqx.LoginMgr.account, globals.GameLimit]).toEqual([undefined, null])
+  })
+
+  it('limits a minor by numbers that came as texts', () => {
+    const money = { once_recharge: '50', month_recharge: '200', recharge: '6' }
+    const time = { remain_playtime: '3600', allow_playtime: '5400', start_playtime: '8', end_playtime: '22' }
+    register({ result: true, data: { accid: 5, old: '2', ...money, ...time } })
+    expect(zqx.LoginMgr.account).toBe('5')
+    const mayPay = [6, 50, 51, 195].map((price) => zqx.CodeBase.getRealNameBuy(price) ?? true)
+    expect(mayPay).toEqual([true, true, expect.stringContaining('50'), expect.stringContaining('200')])
+    expect(mayPay.join()).not.toContain('${')
+  })
+})
+
 it('reports each new level once, and the second with its guide steps', () => {
   const kinds: string[] = []
   page.report = ({ datatype }) => void kinds.push(datatype)

@@ -63,15 +63,27 @@ function _realNameRegisterRes(answer: RealNameAnswer, callfunc: Registration['ca
     console.error('the registration was not answered')
     return
   }
-  if (!result || !data) {
+  if (!result) {
     callfunc(answer)
     return
   }
-  globals.GameLimit = data.old < ADULT ? limitsOf(data) : null
+  if (!data?.accid) {
+    console.error('the registration names no account')
+    callfunc()
+    return
+  }
+  const age = inNumbers(data)
+  globals.GameLimit = age.old < ADULT ? limitsOf(age) : null
   if (!callfunc(answer)) return
   zqx.LoginMgr.account = String(data.accid)
   globals.Account = String(data.accid)
 }
+
+/** Some services send numbers as texts. */
+const inNumbers = ({ accid, ...age }: PlayerAge): PlayerAge => ({
+  accid,
+  ...(Object.fromEntries(Object.entries(age).map(([name, value]) => [name, Number(value)])) as typeof age),
+})
 
 const limitsOf = (age: PlayerAge) => ({
   RealName: age.old > 0,
