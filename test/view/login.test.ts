@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest'
 import { Component, EditBox, Label, Node, stage, storage, Toggle } from '#engine'
 import { settings } from '../../src/config'
 import { globals, lang } from '../../src/global'
+import { realNameTips } from '../../src/global/real_name_tips'
 import { layoutNamed } from '../../src/layouts/names'
 import type { Server } from '../../src/mgrs/login_mgr/navigation'
 import { hideNetworkAlert, showNetworkAlert } from '../../src/mgrs/login_mgr/network_alert'
@@ -154,12 +155,20 @@ test.each([
   ['an adult', { old: 4 }, true, []],
   ['a minor with time left', { old: 2, GameTime: 60 }, true, [expect.stringContaining('01分00秒')]],
   ['a minor without time', { old: 2, GameTime: 0 }, false, [lang.RealNameTips[21]! + lang.RealNameTips[24]]],
+  [
+    'no English minor without time',
+    { old: 2, GameTime: 0, language: 1 },
+    false,
+    ['You may play for 1.5 hours today. Your time for today is used up. Please take a rest.'],
+  ],
   ['nobody, when the service refuses', { msg: 'no such card' }, false, ['no such card']],
   ['nobody, when the request fails', undefined, false, ['err 37021']],
 ])('a registration lets in %s', async (_, player, enters, says) => {
   settings.OpenRealName = true
+  const given: { old?: number; GameTime?: number; msg?: string; language?: number } = player ?? {}
+  lang.RealNameTips = realNameTips[given.language ?? 0]!
   const requestRealNameRegister = ({ callfunc }: Registration) => {
-    const { old = 0, GameTime = 0, msg } = (player ?? {}) as { old?: number; GameTime?: number; msg?: string }
+    const { old = 0, GameTime = 0, msg } = given
     globals.GameLimit = old < 4 ? ({ Age: old, GameTime, TimeLength: 1.5 } as typeof globals.GameLimit) : null
     expect(callfunc(player && ({ result: !msg, msg } as never))).toBe(enters)
   }

@@ -1,6 +1,6 @@
 import { globals, lang } from '../../global'
 import { transformSecondToData } from './durations'
-import { formatString } from './texts'
+import { formatString, toUpperCase } from './texts'
 
 /** Whose limits apply, by age band. */
 const ageText = (age: number) => lang.RealNameTips[16 + age]
@@ -26,6 +26,14 @@ export function getRealNameTime() {
   const tips = lang.RealNameTips
   const rule = limit.Age === 0 ? tips[22] : tips[limit.TimeLength === 3 ? 20 : 21]
   return formatString(tips[7], ageText(limit.Age), rule, left.H, left.M, left.S)
+}
+
+/** What a minor reads whose time for today is used up. */
+export function getRealNameTimeUp() {
+  const tips = lang.RealNameTips
+  // Elsewhere the rule stands behind the player's age.
+  const rule = toUpperCase(tips[globals.GameLimit?.TimeLength === 3 ? 20 : 21] ?? '')
+  return `${rule}${tips[24]}`
 }
 
 /** What the real-name pop-up needs besides its text. */

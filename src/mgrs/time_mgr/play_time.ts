@@ -1,6 +1,5 @@
 import { globals, lang } from '../../global'
 import { zqx } from '../../zqx'
-import { toUpperCase } from '../code_base/texts'
 
 /** A play time of a day or more is no limit. */
 const NO_LIMIT = 86400
@@ -13,9 +12,7 @@ export class PlayTime {
     if (limit.GameTime >= 0 && limit.GameTime < NO_LIMIT) {
       limit.GameTime = Math.max(limit.GameTime - dt, 0)
       if (limit.GameTime === 0) {
-        const allowed = lang.RealNameTips[limit.TimeLength === 3 ? 20 : 21] ?? ''
-        // Elsewhere it stands behind the player's age.
-        if (onMainScreen()) endGame(`${toUpperCase(allowed)}${lang.RealNameTips[24]}`)
+        if (onMainScreen()) endGame(zqx.CodeBase.getRealNameTimeUp())
         return
       }
     }

@@ -1,4 +1,4 @@
-import { globals, lang } from '../../global'
+import { globals } from '../../global'
 import type { RealNameAnswer, Registration } from '../../mgrs/login_mgr/real_name'
 import { zqx } from '../../zqx'
 import type { view_base } from '../view_base'
@@ -32,12 +32,10 @@ function mayPlay(answer?: RealNameAnswer): boolean {
     say(answer?.msg || zqx.CodeBase.getErrTxt(37021))
     return false
   }
-  const limit = globals.GameLimit
-  if (!limit) return true
+  if (!globals.GameLimit) return true
   if (!zqx.TimeMgr._checkGameTimeLimit()) return false
   const timeLeft = zqx.CodeBase.getRealNameTime()
-  const tips = lang.RealNameTips
-  say(timeLeft ?? `${tips[limit.TimeLength === 3 ? 20 : 21]}${tips[24]}`)
+  say(timeLeft ?? zqx.CodeBase.getRealNameTimeUp())
   return timeLeft !== undefined
 }
 
