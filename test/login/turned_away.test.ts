@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { storage } from '#engine'
+import { offered } from '../../sandbox/feature'
 import { forgetPlayers } from '../../sandbox/player'
 import { globals } from '../../src/global'
 import { ProtoTool } from '../../src/protocol'
@@ -53,6 +54,22 @@ test('who has declined the agreement can read it, and be asked again', async () 
   await tap('Sign in')
   await tap('Agree')
   await signIn()
+})
+
+test('the notice board opens with what is not silent, also where its kind comes as a text', async () => {
+  await play('new', { offCamera: true })
+  const calls = offered('calls')
+  const own = { ...calls }
+  onTestFinished(() => void Object.assign(calls, own))
+  const list = [
+    { id: '1', title: 'Old news', type: '4' },
+    { id: '2', title: 'Closed tonight', type: '1' },
+  ]
+  calls['Notice/getNoticeList'] = () => ({ data: list })
+  await inClient(({ SdkMgr }) => SdkMgr.logout())
+  await tap('Sign in')
+  await until('login_GongG_pop')
+  await sees('Closed tonight')
 })
 
 test('why a login was refused stays until it is read', async () => {

@@ -44,7 +44,8 @@ export class SideRequests {
     askNavigation<{ data: Notice[] }>('Notice', 'getNoticeList', fields, {
       retry: 5,
       succ: ({ data }) => {
-        this.noticeList = Array.isArray(data) ? data : ''
+        // Some services send numbers as texts.
+        this.noticeList = Array.isArray(data) ? data.map((one) => ({ ...one, type: Number(one.type) })) : ''
         this.noteShow = !!this.noticeList && this.noticeList.some(({ type }) => type !== 4)
         callback?.(this.noticeList)
       },
