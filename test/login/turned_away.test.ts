@@ -112,9 +112,9 @@ test('a tap beside the news of a broken network leaves the way on', async () => 
 test('the page is loaded again only where it can be had', async () => {
   await play('new')
   const reload = vi.fn()
-  let answer = async () => new Response(null, { status: 502 })
+  let answer = async (_: RequestInit) => new Response(null, { status: 502 })
   vi.stubGlobal('location', { reload })
-  vi.stubGlobal('fetch', () => answer())
+  vi.stubGlobal('fetch', (_: string, request: RequestInit) => answer(request))
   onTestFinished(() => void vi.unstubAllGlobals())
   await inClient(({ LoginMgr }) => LoginMgr.showNetworkAlert())
   await tap('OK')
@@ -128,6 +128,14 @@ test('the page is loaded again only where it can be had', async () => {
   await inClient(({ LoginMgr }) => LoginMgr.showNetworkAlert())
   await tap('OK')
   expect(reload).toHaveBeenCalledTimes(2)
+  // The site wants its players to sign in anew, on another host.
+  answer = async ({ redirect }) => {
+    if (redirect !== 'manual') throw new TypeError('Failed to fetch')
+    return new Response()
+  }
+  await inClient(({ LoginMgr }) => LoginMgr.showNetworkAlert())
+  await tap('OK')
+  expect(reload).toHaveBeenCalledTimes(3)
 })
 
 test('who can’t be let in for want of a script is asked to load the page again', async () => {

@@ -13,8 +13,8 @@ const NEW_VERSION = [
 const PATIENCE = 5000
 
 /** What the server has now; the browser keeps it from then on. */
-async function fetchNewest(file: string): Promise<string> {
-  const answer = await fetch(file, { cache: 'reload', signal: AbortSignal.timeout(PATIENCE) })
+async function fetchNewest(file: string, redirect: RequestRedirect = 'follow'): Promise<string> {
+  const answer = await fetch(file, { cache: 'reload', redirect, signal: AbortSignal.timeout(PATIENCE) })
   if (answer.status >= 500) throw new Error(`${file}: answered with status ${answer.status}`)
   return answer.text()
 }
@@ -23,13 +23,18 @@ async function fetchNewest(file: string): Promise<string> {
  * The browser itself would ask only for the page anew, and take the settings that it keeps. Where they can't be had,
  * the page can't either: it stays, and so does the request.
  */
-function reloadPage(askAgain: () => void): void {
-  const reload = () => location.reload()
-  fetchNewest('./settings.js').then(reload, (error: Error) => {
-    // Silence, which older browsers call an "AbortError": a slow line may only need longer.
-    if (error instanceof DOMException) reload()
-    else askAgain()
-  })
+async function reloadPage(askAgain: () => void): Promise<void> {
+  // To a login on another host only the page itself can follow, no script.
+  for (const redirect of ['follow', 'manual'] as const) {
+    try {
+      await fetchNewest('./settings.js', redirect)
+      return location.reload()
+    } catch (error) {
+      // Silence, which older browsers call an "AbortError": a slow line may only need longer.
+      if (error instanceof DOMException) return location.reload()
+    }
+  }
+  askAgain()
 }
 
 export const askToReload = (describe: string): void =>
@@ -41,7 +46,7 @@ export const askToReload = (describe: string): void =>
     showCloseBtn: false,
     bgBlockTouch: true,
     load: true,
-    sureCallback: () => reloadPage(() => askToReload(describe)),
+    sureCallback: () => void reloadPage(() => askToReload(describe)),
   })
 
 /** A script has gone with a release, and the player has been asked to load the page again. */
