@@ -130,6 +130,20 @@ test('an account that is bound already is refused, and the form can be sent agai
   expect([asked(BIND).length, roleOf(player).bindname]).toEqual([2, 'first@valley.example'])
 })
 
+test('an account that could not be linked is not told to be, and the form stays', async () => {
+  await play('veteran')
+  await open(86)
+  await turnTo('Link account')
+  await tap('Link now')
+  spoil(BIND, 'unanswered')
+  await submit()
+  player.send('System.MsgBindMailRsp', { result: false })
+  await told('Your account couldn’t be linked')
+  expect(tips()).not.toContain('Account linked')
+  await tap('btnSure')
+  expect(asked(BIND)).toHaveLength(2)
+})
+
 test.each([
   ['wss://game.example/1', 1],
   ['ws://127.0.0.1:8080/1', 1],

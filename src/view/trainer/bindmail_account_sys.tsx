@@ -61,6 +61,7 @@ const UNPROTECTED = [
   'This connection isn’t secure, so your password wasn’t sent',
   '보안 연결이 아니어서 비밀번호를 보내지 않았습니다',
 ] as const
+const FAILED = ['账号绑定失败', 'Your account couldn’t be linked', '계정을 연동하지 못했습니다'] as const
 
 function faultOf(password: string, again: string): number | undefined {
   if (!password || !again) return NO_PASSWORD
@@ -74,7 +75,7 @@ export class bindmail_account_sys extends view_base {
   private checking = false
 
   override initWidget(): void {
-    this.addStateLister(() => this.close(), 'MsgBindMailRsp')
+    this.addStateLister(({ result }) => (result ? this.close() : refuse(FAILED)), 'MsgBindMailRsp')
   }
 
   private typed(box: string): string {

@@ -65,7 +65,8 @@ export class bindmail_gift_sys extends view_base {
     this.part('spBg', Landscape).showLand(`${folder('other')}bg_bdyl_bj`)
     this.part('trainer', Plinth).showImage(zqx.DataMgr.getDataInst('Role').getRolePlayerId(), 'trainer')
     this.part('vwItem', Rewards).show(Config('collectionReward')?.[GIFT]?.reward)
-    this.addStateLister(() => {
+    this.addStateLister(({ result }) => {
+      if (!result) return
       zqx.ViewMgr.closeUI('common_actlist_base')
       tell(BOUND)
     }, 'MsgBindMailRsp')
