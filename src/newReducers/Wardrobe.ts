@@ -19,7 +19,11 @@ export const reducer: Reducer<'Wardrobe'> = {
     return { list: wardrobeList.sort((a, b) => a.id - b.id), currentDress, isNewWardobe: false }
   },
   MsgWardrobeUpdate({ list = [], isNewWardobe = false }, { list: changes }) {
-    for (const { opt, wardrobe } of changes) patch(list, opt, wardrobe, 'id')
+    for (const { opt, wardrobe } of changes) {
+      // What was worn before is not always told.
+      if (opt === 2 && wardrobe.dressed) for (const outfit of list) outfit.dressed = false
+      patch(list, opt, wardrobe, 'id')
+    }
     const gained = changes.some(({ opt }) => opt === 1)
     return { list, currentDress: wornId(list), isNewWardobe: isNewWardobe || gained }
   },

@@ -126,6 +126,26 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
     { currentDress: 2, isNewWardobe: true, list: [{ id: 1 }, { id: 2 }, { id: 3 }] },
   ],
   [
+    'an outfit that is put on takes the place of the one before',
+    'wardrobeInfo',
+    [
+      say('Wardrobe.MsgWardrobeRsp', {
+        wardrobeList: [
+          { id: 2, dressed: false },
+          { id: 6, dressed: true },
+        ],
+      }),
+      say('Wardrobe.MsgWardrobeUpdate', { list: [{ opt: 2, wardrobe: { id: 2, dressed: true } }] }),
+    ],
+    {
+      currentDress: 2,
+      list: [
+        { id: 2, dressed: true },
+        { id: 6, dressed: false },
+      ],
+    },
+  ],
+  [
     'a friend who is told of twice is one friend',
     'friendInfo',
     Array(2).fill(say('Friend.MsgFriendListUpdate', { list: [{ opt: 1, role: friend }] })),
