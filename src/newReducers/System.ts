@@ -12,12 +12,10 @@ const LOGGED_IN_ELSEWHERE = 7
 
 export function errorText({ errorId, args }: System.MsgError): string {
   const row = Config('err')?.[errorId]
-  if (!row) return `${spoken(['错误码', 'Error code', '오류 코드'])}: ${errorId}`
   // the text stands between quotes
-  return zqx.CodeBase.formatString(
-    zqx.CodeBase.getConfigRealStr(row, 'content').slice(1, -1),
-    args.map(plain),
-  )
+  const text = row && zqx.CodeBase.getConfigRealStr(row, 'content').slice(1, -1)
+  if (!text) return `${spoken(['错误码', 'Error code', '오류 코드'])}: ${errorId}`
+  return zqx.CodeBase.formatString(text, args.map(plain))
 }
 
 type UnmappedMethods = Unmapped<{ qzGiftList: object }, { MsgPlatformRewardListRsp: object }>

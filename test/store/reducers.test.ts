@@ -19,7 +19,7 @@ beforeEach(() => {
   newStore()
   useManagers({ ViewMgr, Game, SdkMgr, Net, CodeBase: codeBase as Managers['CodeBase'] })
   useTables({
-    err: texts({ 7: '"${str0} logged in elsewhere"' }),
+    err: texts({ 7: '"${str0} logged in elsewhere"', 9: '' }),
     tovanixpark: { 1: {}, 2: {}, 3: {} },
     mine: { 1: { id: 4, name: 'deep' } },
   })
@@ -403,6 +403,8 @@ describe('an error', () => {
     say('System.MsgError', { errorId: 5 })()
     expect(ViewMgr.showTips).toHaveBeenLastCalledWith('<color = red>错误码: 5</color>')
     expect(Game.reconnect).not.toHaveBeenCalled()
+    say('System.MsgError', { errorId: 9 })()
+    expect(ViewMgr.showTips).toHaveBeenLastCalledWith('<color = red>错误码: 9</color>')
   })
 
   it('leads back to the login when the account is used elsewhere', () => {
