@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { globals, lang } from '../../src/global'
 import { loadLangCnData } from '../../src/lang_cn'
-import { arenaPointChange } from '../../src/mgrs/code_base/arena'
+import { arenaPointChange, setTitleName } from '../../src/mgrs/code_base/arena'
 import { getStrNameLength, nameCheck } from '../../src/mgrs/code_base/names'
 import {
   formatNumToBig,
@@ -118,4 +118,10 @@ it('turns arena points into rank, star and score', () => {
     { rank: 2, star: 1, score: 0 },
     { rank: 2, star: 3, score: 930 },
   ])
+  globals.LanguageIndex = ENGLISH
+  useTables({
+    dan: { 1: { name: 'S', star: 3, starpoint: 10 } },
+    i18n: { 1001725: { value: '星', value_en: '★' } },
+  })
+  expect(setTitleName(25)).toBe('S 3★')
 })

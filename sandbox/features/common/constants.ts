@@ -121,13 +121,6 @@ export const tables: Tables = {
     ]),
   ),
   dan: Object.fromEntries(
-    [
-      words('青铜', 'Bronze', '브론즈'),
-      words('白银', 'Silver', '실버'),
-      words('黄金', 'Gold', '골드'),
-      words('铂金', 'Platinum', '플래티넘'),
-      words('钻石', 'Diamond', '다이아'),
-      words('王者', 'Champion', '챔피언'),
-    ].map((name, i) => [i + 1, { name, star: 3, starpoint: 10 * (i + 1) }]),
+    ['C', 'B', 'A', 'S', 'SS', 'SSS'].map((name, i) => [i + 1, { name, star: 3, starpoint: 10 * (i + 1) }]),
   ),
 }

@@ -1,5 +1,5 @@
 import { Config } from '../../tables'
-import { getConfigStr, getI18nValue } from './texts'
+import { getI18nValue } from './texts'
 
 /** The arena rank, its star and the points on that star. */
 export function arenaPointChange(points?: number) {
@@ -17,5 +17,5 @@ export function arenaPointChange(points?: number) {
 
 export function setTitleName(points?: number) {
   const { rank, star } = arenaPointChange(points)
-  return `${getConfigStr('dan', rank, 'name') || ''} ${star}${getI18nValue(1001725)}`
+  return `${Config('dan')?.[rank]?.name ?? ''} ${star}${getI18nValue(1001725)}`
 }

@@ -1,6 +1,6 @@
-import type { TextColumn } from '../columns'
-
-export interface ArenaRankRow extends TextColumn<'name'> {
+export interface ArenaRankRow {
+  /** The same in all languages. */
+  name: string
   star: number
   starpoint: number
 }
