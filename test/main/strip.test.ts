@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { HOUR, now } from '../../sandbox/clock'
 import { addCount } from '../../sandbox/features/item/counts'
 import { LEFT, level } from '../../sandbox/features/main/button'
 import { roleOf } from '../../sandbox/features/role/role'
 import { tables } from '../../sandbox/tables'
 import { globals } from '../../src/global'
+import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import {
   asked,
@@ -21,6 +22,7 @@ import {
   player,
   press,
   reconnect,
+  relogin,
   rows,
   scrollTo,
   seconds,
@@ -43,6 +45,8 @@ const FIELD = 10001
 const VETERANS_EVENT = '1193'
 /** The server says that there is nothing to catch up with. */
 const CATCH_UP = 1100
+/** The tasks of the journey. */
+const MAIN_LINE = 4
 
 test('city and field each have their own buttons; the top row folds away', async () => {
   await play('veteran')
@@ -144,6 +148,18 @@ test('the main task is claimed once, and the next follows', async () => {
   expect(asked('Task.MsgFinishTaskReq')).toHaveLength(2)
   await enter(FIELD)
   await sees('(1/1)')
+})
+
+test('a main task whose row puts no number into its text can be claimed, too', async () => {
+  await play('new', { offCamera: true })
+  const row = Config('task')![zqx.TaskMgr.getTaskTypeList(MAIN_LINE)[0]!.id]!
+  const { param } = row
+  onTestFinished(() => void Object.assign(row, { param }))
+  Reflect.deleteProperty(row, 'param')
+  await relogin()
+  await sees('Meet your first creature', '(1/1)')
+  await tap('ndMainTask')
+  await sees('(0/1)')
 })
 
 test('the idle box fills, is claimed and begins anew', async () => {

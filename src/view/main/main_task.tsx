@@ -59,7 +59,7 @@ export class MainTask extends BaseComponent {
     const [first] = zqx.TaskMgr.getTaskTypeList(MAIN_LINE)
     const row = first && Config('task')?.[first.id]
     if (!first || !row) return undefined
-    const [goal] = row.param
+    const goal = row.param?.[0] ?? row.exeVal
     return { id: first.id, row, goal, value: Math.min(first.value ?? 0, goal) }
   }
 
