@@ -92,7 +92,8 @@ export class RPMgr extends BaseComponent {
 
   private _updateData(event: string, keys: Iterable<number>, payload: unknown): void {
     for (const key of keys) {
-      const id = `${event} ${key}`
+      // A gathering button looks at all its members, whatever has happened.
+      const id = RedCfgs[key]?.func === 'actBtnsRed' ? `${key}` : `${event} ${key}`
       this._todoList.delete(id)
       this._todoList.set(id, { key, payload })
     }

@@ -2,14 +2,19 @@ import { expect, test } from 'vitest'
 import { stage } from '#engine'
 import { clock, DAY } from '../../sandbox/clock'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
-import { changeRole } from '../../sandbox/features/role/role'
+import { guildOf } from '../../sandbox/features/guild/guilds'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { agencyOf } from '../../sandbox/features/travel/trips'
 import { Proto_MAP } from '../../src/protocol'
 import { Config } from '../../src/tables'
 import { main_btn_unit } from '../../src/view/main/main_btn_unit'
 import { portraits } from '../../src/view/trainer/portraits'
 import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import { takeRewards } from '../draws/draws'
 import {
+  another,
+  answer,
   cell,
   closeAll,
   command,
@@ -18,11 +23,13 @@ import {
   picture,
   play,
   player,
+  reconnect,
   relogin,
   seconds,
   sees,
   seesNo,
   show,
+  spoil,
   tap,
   until,
 } from '../play'
@@ -78,6 +85,56 @@ test('a map reward lights the map button from its stage until it is taken', asyn
   await picture('the map button')
   zqx.Net.request(Proto_MAP.Scene.MsgGetMapRwdReq, { sceneId: FIELD })
   await seesNo(dot('mapPoint'))
+  spoil('Scene.MsgMapRwdInfoReq', 'late')
+  await relogin()
+  await enter(FIELD)
+  await answer()
+  await seesNo(dot('mapPoint'))
+})
+
+test('what waits is marked, however late the login’s answer that tells of it', async () => {
+  await play('veteran')
+  another('Mila').ask('Friend.MsgAddApplyReq', { roleId: [roleOf(player).roleId] })
+  for (const [request, ...marks] of [
+    ['Role.MsgRoleDataReq', 'getAdventureRed', 'getFriendPoint', 'getGuildCopyPoint'],
+    ['Bag.MsgBagDataReq', 'getElvesPoint', 'getOfferBossRedPoint', 'getPumpkin_2_RedPoint'],
+    ['Bag.MsgChipBagDataReq', 'getZuvodexPoint'],
+    ['Count.MsgAllCountReq', 'getDailycopyRed'],
+    ['Friend.MsgApplyListReq', 'getFriendPoint', 'applyFriendPoint'],
+    ['Task.MsgTaskListReq', 'getActivePoint', 'getActiveTaskPoint'],
+  ] as const) {
+    spoil(request, 'late')
+    await relogin()
+    await answer()
+    await seconds(1)
+    expect(
+      marks.filter((mark) => !lit(mark)),
+      request,
+    ).toEqual([])
+  }
+})
+
+test('who asked during a break to be a friend, or to join the guild, is marked after it', async () => {
+  await play('veteran', { usual: true })
+  const mila = another('Mila')
+  await seesNo('spGH_HD')
+  expect(lit('getFriendPoint')).toBe(false)
+  await reconnect(() => {
+    mila.ask('Friend.MsgAddApplyReq', { roleId: [roleOf(player).roleId] })
+    mila.ask('Alliance.MsgJoinAllianceReq', { allianceId: guildOf(player)!.id })
+  })
+  await sees('spGH_HD')
+  expect(lit('getFriendPoint')).toBe(true)
+})
+
+test('a creature that came back from its travels during a break shows on "Adventure"', async () => {
+  await play('veteran')
+  const { slots } = agencyOf(player)
+  for (const slot of slots) slot.status = 0
+  await relogin()
+  await seesNo('spTravel')
+  await reconnect(() => void Object.assign(slots[0]!, { status: 2, endTime: 1 }))
+  await sees('spTravel')
 })
 
 test('no mark calls to what is still locked', async () => {

@@ -57,6 +57,7 @@ export class eventfunc extends BaseComponent {
     }, 'MsgOtherPeopleDataRsp')
     this.addStateLister(() => {
       this.toldPower = undefined
+      this._reqAliReqList()
     }, 'MsgRoleDataRsp')
     this.addStateLister(({ data }) => {
       if (data.some(({ name, value }) => name === 'allipos' && LEADERS.includes(Number(value)))) {

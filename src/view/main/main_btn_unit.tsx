@@ -89,9 +89,7 @@ export class main_btn_unit extends BaseComponent {
   private inList = false
 
   override initWidget(): void {
-    for (const name of ['MsgSpeedUpRsp', 'MsgTravelInfoUpdate', 'MsgTravelRwdRsp'] as const) {
-      this.addStateLister(() => this.showTravel(), name)
-    }
+    this.follow(this.showTravel, 'MsgSpeedUpRsp', 'MsgTravelInfoUpdate', 'MsgTravelRwdRsp')
     this.redPoint.setRPCallfunc((value) => this.setFunctionHint(value))
   }
 
