@@ -3,6 +3,7 @@ import { DAY, HOUR } from '../../sandbox/clock'
 import { post } from '../../sandbox/features/mail/mail'
 import { roleOf } from '../../sandbox/features/role/role'
 import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import {
   answer,
   asked,
@@ -23,6 +24,7 @@ import {
   slow,
   spoil,
   tap,
+  tapOutside,
   tips,
   told,
   views,
@@ -76,6 +78,16 @@ test('a letter without gifts has nothing to collect, and goes once it is read', 
   await picture('a letter without gifts')
   await tap('Got it')
   expect(entries('mails')).toBe(1)
+})
+
+test('the mark counts new letters and gifts, not what was read and holds nothing', async () => {
+  const marked = () => lit('getEmalPoint') && zqx.RPMgr.getRPData(1013)
+  expect(marked()).toBe(2)
+  for (const letter of [/Tips for the road/, WELCOME]) {
+    await tap(letter)
+    await tapOutside()
+    expect(marked()).toBe(1)
+  }
 })
 
 test('no letter opens while an answer is awaited', async () => {
