@@ -131,6 +131,11 @@ export class Requests {
     if (answered) this.settle(answered, 'answered')
   }
 
+  /** What the message that is being stored has answered, if it was such a request. */
+  answered(name: string): Sent | undefined {
+    return this.ended.findLast((sent) => sent.name === name && sent.fate === 'answered')
+  }
+
   /** An error has come; true when it refuses what the client has repeated by itself. */
   refuse(): boolean {
     const repeated = this.underWay.find(({ isRepeated }) => isRepeated)

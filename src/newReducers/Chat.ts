@@ -71,6 +71,12 @@ const guildChat =
 
 const isOwn = ({ roleId }: { roleId: number }) => roleId === globals.RoleId
 
+/** To whom the player has said what comes back now. */
+function partnerOfLast(): number | null {
+  const sent = zqx.Net?.requests?.answered('Chat.MsgSendPMReq')?.payload as Chat.MsgSendPMReq | undefined
+  return sent?.roleId ?? globals.lastPMRoleId
+}
+
 export const reducer: Reducer<'Chat'> = {
   MsgWorldChatUpdate: worldChat(false),
   MsgWorldChatLog: worldChat(false),
@@ -92,7 +98,7 @@ export const reducer: Reducer<'Chat'> = {
   MsgPMRsp: wrap('chatPMR'),
   MsgPMUpdate(state, message) {
     const read = isOwn(message)
-    const partner = read ? globals.lastPMRoleId : message.roleId
+    const partner = read ? partnerOfLast() : message.roleId
     if (!partner) return
     state.privateChat ??= {}
     state.privateChat[partner] ??= []

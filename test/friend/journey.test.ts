@@ -23,6 +23,7 @@ import {
   seesNo,
   show,
   skip,
+  slow,
   spoil,
   tap,
   told,
@@ -82,6 +83,33 @@ test('a message lies in its talk, also when the player has spoken to the world b
   await tap('Friends')
   await tap(name)
   await sees(inside('talk', 'Just you and me'))
+})
+
+test('on a slow line each private message lies in the talk with its friend', async () => {
+  await play('veteran')
+  const [ann, ben] = friends()
+  const write = async (to: { roleId: number }, words: string) => {
+    await show('friend_talk_sys', to)
+    await type('editText', words, 'enter')
+    await closeAll()
+    await seconds(6)
+  }
+  const reads = async (to: { roleId: number }, words: string) => {
+    await show('friend_talk_sys', to)
+    await until(inside('talk', words))
+    await closeAll()
+  }
+  slow(8)
+  await write(ann!, 'For Ann only')
+  await write(ben!, 'For Ben only')
+  await seconds(8)
+  await reads(ann!, 'For Ann only')
+  await reads(ben!, 'For Ben only')
+  slow(0)
+  spoil('Chat.MsgSendPMReq', 'refused')
+  await write(ann!, 'Never said')
+  await write(ben!, 'All the more')
+  await reads(ben!, 'All the more')
 })
 
 test('the search that a profile makes leaves the suggestions alone, however late its answer comes', async () => {
