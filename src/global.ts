@@ -66,6 +66,8 @@ const freshLogin = () => ({
   lastPMRoleId: null as number | null,
   /** The chat channel shown. */
   nowChannel: 0,
+  /** The player's account is being deleted. */
+  DeleteNow: false,
 })
 
 /** The values that the whole client shares and changes while it runs. */
@@ -83,8 +85,6 @@ export const globals = {
   JobSelect: undefined as number | undefined,
   /** The first creature that was chosen in this run, 1 to 3. */
   selectId: undefined as number | undefined,
-  /** The player's account is being deleted. */
-  DeleteNow: false,
   GameLimit: null as GameLimit | null,
   /** The player has accepted the agreement, or need not. */
   IsAgreement: false,

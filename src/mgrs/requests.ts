@@ -131,6 +131,11 @@ export class Requests {
     if (answered) this.settle(answered, 'answered')
   }
 
+  /** Seconds in which an answer has come, as the last ones tell, if there is one. */
+  get patience(): number {
+    return Math.min(SILENCE, 2 * Math.max(0, ...this.waits))
+  }
+
   /** What the message that is being stored has answered, if it was such a request. */
   answered(name: string): Sent | undefined {
     return this.ended.findLast((sent) => sent.name === name && sent.fate === 'answered')

@@ -67,7 +67,7 @@ it('an account is deleted only with the right text', async () => {
   useWorld({ i18n })
   const scheduleOnce = vi.fn()
   useManagers({ Game: { scheduleOnce, canTouch: vi.fn() } })
-  Object.assign(zqx.Net, { linked: true })
+  Object.assign(zqx.Net, { linked: true, requests: { patience: 0 } })
   const pop = await show<common_delete_pop>('common_delete_pop')
   const box = pop.node.parts!.component('editBox', EditBox)
   for (const text of ['delete me ', 'delete me']) {

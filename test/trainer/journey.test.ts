@@ -201,6 +201,20 @@ test('with the link down an account is not deleted, and the player stays', async
   leaving.mockRestore()
 })
 
+test('who may not delete the account learns why and stays, also on a slow line; who may is logged out', async () => {
+  await play('new')
+  slow(0.4)
+  await show('common_delete_pop')
+  await type('editBox', 'delete me')
+  spoil('Role.MsgDelMyAccountReq', 'refused')
+  await tap('Delete')
+  await told('That isn’t possible right now')
+  await seconds(3)
+  await tap('Delete', { times: 2 })
+  await sees('Sign in')
+  expect(asked('Role.MsgDelMyAccountReq')).toHaveLength(2)
+})
+
 test('the older window makes a creature the portrait; the gallery leads to it', async () => {
   await play('veteran')
   await show('kit_gallery', { shelf: 'trainer' })

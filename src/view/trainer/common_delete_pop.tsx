@@ -1,7 +1,8 @@
 import { EditBox } from '#engine'
+import { Whirls } from '../../core/component/whirls'
 import { Btn, Field, Pop, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
-import { tell, text } from '../../mgrs/code_base/say'
+import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -25,6 +26,8 @@ export const layout = (
 
 const WORD = 1004012
 const WRONG = 1004019
+/** Seconds in which a quick line brings a refusal. */
+const PROMPT = 1
 
 /** Deletes the account of a player who has typed the word for it. */
 export class common_delete_pop extends view_base {
@@ -36,14 +39,22 @@ export class common_delete_pop extends view_base {
   }
 
   didClickDelete(): void {
+    if (globals.DeleteNow) return refuse(lang.ClickOver)
     if (!this.word || this.part('editBox', EditBox).string !== this.word) return tell(WRONG)
     if (!zqx.Net.linked) return tell(lang.TxtNetErrorTips)
-    zqx.Net.request(Proto_MAP.Role.MsgDelMyAccountReq, {})
+    const sent = zqx.Net.request(Proto_MAP.Role.MsgDelMyAccountReq, {})
     globals.DeleteNow = true
+    const endWhirl = new Whirls(zqx.Game).awaitTapped()
     // Also when the player closes this window meanwhile.
-    zqx.Game.scheduleOnce(() => {
-      globals.DeleteNow = false
-      zqx.SdkMgr.switchAccount()
-    }, 0.1)
+    zqx.Game.scheduleOnce(
+      () => {
+        endWhirl()
+        // Nothing answers it but a refusal.
+        const leaves = globals.DeleteNow && sent?.fate !== 'refused' && !sent?.inDoubt
+        globals.DeleteNow = false
+        if (leaves) zqx.SdkMgr.switchAccount()
+      },
+      Math.max(PROMPT, zqx.Net.requests.patience),
+    )
   }
 }
