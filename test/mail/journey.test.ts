@@ -27,6 +27,7 @@ import {
   tapOutside,
   tips,
   told,
+  until,
   views,
 } from '../play'
 
@@ -82,11 +83,11 @@ test('a letter without gifts has nothing to collect, and goes once it is read', 
 
 test('the mark counts new letters and gifts, not what was read and holds nothing', async () => {
   const marked = () => lit('getEmalPoint') && zqx.RPMgr.getRPData(1013)
-  expect(marked()).toBe(2)
+  await until(() => marked() === 2, 20)
   for (const letter of [/Tips for the road/, WELCOME]) {
     await tap(letter)
     await tapOutside()
-    expect(marked()).toBe(1)
+    await until(() => marked() === 1, 20)
   }
 })
 

@@ -106,11 +106,7 @@ test('what waits is marked, however late the login’s answer that tells of it',
     spoil(request, 'late')
     await relogin()
     await answer()
-    await seconds(1)
-    expect(
-      marks.filter((mark) => !lit(mark)),
-      request,
-    ).toEqual([])
+    await until(() => marks.every(lit), 20)
   }
 })
 
@@ -124,7 +120,7 @@ test('who asked during a break to be a friend, or to join the guild, is marked a
     mila.ask('Alliance.MsgJoinAllianceReq', { allianceId: guildOf(player)!.id })
   })
   await sees('spGH_HD')
-  expect(lit('getFriendPoint')).toBe(true)
+  await until(() => lit('getFriendPoint'))
 })
 
 test('a creature that came back from its travels during a break shows on "Adventure"', async () => {
