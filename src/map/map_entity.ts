@@ -151,12 +151,17 @@ export class map_entity extends map_grid {
     return { x, y }
   }
 
+  /** That cell; where everybody arrives when nobody could walk on from it. */
+  protected placeFor(cell?: Vec2): Vec2 {
+    return cell && this.leadsOn(cell) ? cell : this.bornCell
+  }
+
   /** The player's own figure. */
   addMainRole(cell?: Vec2): void {
     zqx.EntityMgr.createNewCityPlayer((role) =>
       this.receive(role, () => {
         role.isMainRole = true
-        this.things.addWalker(role, cell ?? this.bornCell, () => this._takeMainRole(role))
+        this.things.addWalker(role, this.placeFor(cell), () => this._takeMainRole(role))
       }),
     )
   }

@@ -66,6 +66,17 @@ export class map_grid extends map_base {
     })
   }
 
+  /** Whether one can walk on from that cell. */
+  leadsOn({ x, y }: Vec2): boolean {
+    const beside = [
+      { x, y: y - 1 },
+      { x, y: y + 1 },
+      { x: x - 1, y },
+      { x: x + 1, y },
+    ]
+    return this.isAtMap({ x, y }) && beside.some((cell) => !this.isGridBlock(cell))
+  }
+
   /**
    * Where somebody stops who comes from there and walks up to what lies in a cell: beside it, or else below or above,
    * with nothing in between.

@@ -151,7 +151,7 @@ export class map_otherpeo extends map_entity {
       if (!this.isValid || !expected()) return figure.node.destroy()
       figure.setOtherRoleInfo(look)
       this._peoples.set(roleId, figure)
-      this.addObject(figure, this._otherPeoples.get(roleId))
+      this.addObject(figure, this.placeFor(this._otherPeoples.get(roleId)))
     })
   }
 

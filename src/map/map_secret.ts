@@ -39,6 +39,11 @@ export class map_secret extends normal_city {
     return { x: x + ZQX_GRID / 2, y: y - ZQX_GRID / 2 }
   }
 
+  /** The plots, which open the way, come later. */
+  override leadsOn(): boolean {
+    return true
+  }
+
   override addSpriteAtMapLayer(cell: Vec2, show: boolean): void {
     if (show) this.marks.lead(this.getPosByMapTile(cell), { x: 0, y: 0 })
   }

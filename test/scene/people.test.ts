@@ -7,7 +7,21 @@ import { makeVeteran } from '../../sandbox/features/role/veteran'
 import { outfitsOf } from '../../sandbox/features/wardrobe/outfits'
 import { entity_mapevent } from '../../src/entity/entity_mapevent'
 import { zqx } from '../../src/zqx'
-import { another, enter, nodeOf, play, player, reconnect, seconds, spoil, tap, told, until } from '../play'
+import {
+  another,
+  enter,
+  nodeOf,
+  play,
+  player,
+  reconnect,
+  relogin,
+  seconds,
+  spoil,
+  tap,
+  told,
+  until,
+  walkTo,
+} from '../play'
 
 const figure = (id: number) =>
   [...zqx.SceneMgr.getCurMap()!._objects.values()].find(({ _roleData }) => _roleData?.roleId === id)
@@ -147,4 +161,33 @@ test('a stranger’s name is seen neither under buttons nor over the name of who
     expect([target, await showsName(target)]).toEqual([target, false])
   const belowCaption = await showsName('Codex', -3)
   expect([await showsName('Nurse Annie', 60), belowCaption]).toEqual([true, true])
+})
+
+test('who comes back to a place where nobody can stand any more walks on from where everybody arrives', async () => {
+  await play('veteran')
+  const [outside, wall, edge] = [
+    { x: 500, y: 500 },
+    { x: 3, y: 31 },
+    { x: 0, y: 40 },
+  ]
+  for (const cell of [outside, wall, edge]) {
+    await relogin({ away: () => Object.assign(roleOf(player), { scene: { id: CITY, ...cell } }) })
+    await walkTo({ x: 42, y: 58 })
+  }
+})
+
+test('somebody whose place the server does not know yet stands where everybody arrives, and walks', async () => {
+  await play('veteran')
+  const { player: mila } = another('Mila')
+  const { roleId } = roleOf(mila)
+  roleOf(mila).scene = { id: CITY, x: 0, y: 0 }
+  tellOthers(mila, ENTER)
+  await until(() => figure(roleId))
+  const map = zqx.SceneMgr.getCurMap()!
+  const cell = () => map.transformPosToZQXGrid(figure(roleId)!.node.position)
+  expect(cell()).toEqual({ x: map.mapConf!.bornpoint[0], y: map.mapConf!.bornpoint[1] })
+  roleOf(mila).scene = { id: CITY, x: 42, y: 58 }
+  tellOthers(mila, MOVE)
+  // A walk ends a hair short of its cell.
+  await until(() => Math.hypot(cell().x - 42, cell().y - 58) <= 1)
 })
