@@ -3,6 +3,7 @@ import { HOUR, MINUTE } from '../../sandbox/clock'
 import { addCount } from '../../sandbox/features/item/counts'
 import { give, held } from '../../sandbox/features/item/goods'
 import { ROBBERIES } from '../../sandbox/features/mine/mines'
+import { changeRole } from '../../sandbox/features/role/role'
 import { COINS } from '../../sandbox/rewards'
 import { Proto_MAP } from '../../src/protocol'
 import { Config } from '../../src/tables'
@@ -26,6 +27,7 @@ import {
   seconds,
   sees,
   seesNo,
+  setClock,
   skip,
   spoil,
   tap,
@@ -249,4 +251,38 @@ test('the list opens on the depth where the trainer is mining', async () => {
   await until('Mining here')
   expect(texts('mines')).toContain('Jade Gallery')
   await picture('deeper')
+})
+
+test.each([
+  [GLOWSTONE, 'mine_sceneMap_sys'],
+  [16001, 'home_map_sys'],
+  [16002, 'homeegg_map_sys'],
+] as const)(
+  'after a look into a shop the scene %i has its own screen again, until it is left',
+  async (scene, name) => {
+    await play('veteran', { prepare: (trainer) => changeRole(trainer, { coin: 0 }) })
+    await enter(scene)
+    await until(() => views().includes(name))
+    await tap('Bag')
+    await tap('Enhance all')
+    await tap('btnPay')
+    await tap('Go')
+    await tap('btnBack')
+    expect(views()).toEqual([name])
+    await enter(20001)
+    expect(views()).toEqual([])
+  },
+)
+
+test('who stands in a mine at midnight can mine on the new day', async () => {
+  await play('veteran')
+  await command('roledata vip 0')
+  await enterMine()
+  await visit(GOLD)
+  await tap('Seize')
+  await skip(10 * HOUR)
+  await setClock(4, '00:05')
+  await visit(GOLD)
+  await tap('Seize')
+  await until(() => ownVeins()?.includes(GOLD))
 })

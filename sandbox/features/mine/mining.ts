@@ -92,6 +92,9 @@ function pushList(player: Player) {
   })
 }
 
+/** Nobody has used anything of the new day. */
+export const midnight = pushList
+
 /** The update names no mine, and has the client ask for the list. */
 function pushVein(player: Player, mineId: number, mine: Vein) {
   if (minerOf(player).seen === mineId) player.send('ZuvoMine.MsgMineInfoUpdate', { mine })
