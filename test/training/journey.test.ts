@@ -221,6 +221,18 @@ test('who has healed can roll at once, without a look into the sick bay', async 
   expect(asked(ROLL)).toHaveLength(1)
 })
 
+test('who has healed can roll although the server first refused to let them go', async () => {
+  await visit((trainer) => {
+    paved(ATTACK)(trainer)
+    centreOf(trainer).injuredList = [{ uid: 1, recover: now() + 5, delay: 1800 }]
+  })
+  spoil(TREAT, 'refused')
+  await seconds(75)
+  await seesNo('Injured')
+  await roll(1)
+  expect([asked(TREAT).length, asked(ROLL).length]).toEqual([2, 1])
+})
+
 test('a beginner finds the other teams, the advanced board and the sick bay closed or empty', async () => {
   await play('new')
   await command('roledata lv 20')

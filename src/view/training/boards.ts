@@ -1,5 +1,6 @@
 import type { Node } from '#engine'
 import { type Amount, costsOf } from '../../core/kit'
+import { getServTime } from '../../mgrs/code_base/clock'
 import { listedPrice } from '../../mgrs/code_base/counts'
 import { Proto_MAP, type Training } from '../../protocol'
 import { Config } from '../../tables'
@@ -63,14 +64,17 @@ export function routeOf(type: number): Training.GridData[] {
 export const injuries = () => zqx.NewStore.getData('TrainingData').injuredList ?? []
 export const isInjured = (uid: number) => injuries().some((injury) => injury.uid === uid)
 
-/** Every answer brings new ones. After an error it would ask for ever. */
-const askedFor = new WeakSet<Training.Injured>()
+/** So many seconds after an error it is asked again. */
+const AGAIN = 60
+/** When each was asked for; every answer brings new ones. */
+const askedAt = new WeakMap<Training.Injured, number>()
 
 /** The server lets a creature go once it is asked after its time. */
 export function letGo(injury: Training.Injured): void {
   const { uid, recover } = injury
-  if (!recover || zqx.CodeBase.getCountDownByTimeStamp(recover) || askedFor.has(injury)) return
-  askedFor.add(injury)
+  const now = getServTime()
+  if (!recover || recover > now || now < (askedAt.get(injury) ?? 0) + AGAIN) return
+  askedAt.set(injury, now)
   zqx.Net.request(Proto_MAP.Training.MsgTrainingTreatReq, { uidList: [uid] })
 }
 
