@@ -69,12 +69,10 @@ export class entity_cityPlayer extends entity_playerAction {
     super.onLoad()
     this._speed = PACE
     this.node.setScale(SCALE)
-    if (this.isMainRole) this._hearStore()
-    else {
-      this.node.on('touch-end', (event) => this.didClickPeople(event))
-      // Small buttons beside it leave it its taps.
-      this.node.leastTouch = 1
-    }
+    if (this.isMainRole) return this._hearStore()
+    this.node.on('touch-end', (event) => this.didClickPeople(event))
+    // Small buttons beside it leave it its taps.
+    this.node.leastTouch = 1
     this._initTitle()
     this._initWardrobe()
     this._initName()
@@ -82,12 +80,14 @@ export class entity_cityPlayer extends entity_playerAction {
   }
 
   private _hearStore(): void {
-    this.addStateLister(() => this._initName(), 'MsgRoleAttrUpdate')
-    this.addStateLister(() => this._initTitle(), 'MsgTitleUpdate')
-    this.addStateLister(() => this._initWardrobe(), 'MsgWardrobeUpdate')
+    this.follow(this._initTitle, 'MsgTitleUpdate')
+    this.follow(this._initWardrobe, 'MsgWardrobeUpdate')
+    // Who wears no outfit is dressed by his sex.
+    this.addStateLister(() => this._initWardrobe(), 'MsgRoleDataRsp')
+    this.follow(this._initName, 'MsgRoleAttrUpdate')
     this.addStateLister(() => this._addFollowZuvo(), 'MsgSetFollowTeamRsp')
     // One of those who follow may have evolved, or left the trainer.
-    this.addStateLister(() => this._changeFollowZuvo(), 'MsgUpdateCardBagRsp')
+    this.follow(this._changeFollowZuvo, 'MsgUpdateCardBagRsp', 'MsgRoleAttrUpdate')
   }
 
   // Its look

@@ -1,14 +1,16 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { Animation } from '#engine'
+import { Animation, Label } from '#engine'
 import { ENTER, LEAVE, MOVE, tellOthers } from '../../sandbox/features/map/presence'
 import { CITY, MEADOWS, type Stroller, strollers } from '../../sandbox/features/map/strollers'
-import { roleOf } from '../../sandbox/features/role/role'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { makeVeteran } from '../../sandbox/features/role/veteran'
 import { outfitsOf } from '../../sandbox/features/wardrobe/outfits'
+import type { Player } from '../../sandbox/player'
 import { entity_mapevent } from '../../src/entity/entity_mapevent'
 import { zqx } from '../../src/zqx'
 import {
   another,
+  answer,
   enter,
   nodeOf,
   play,
@@ -69,6 +71,33 @@ test('after a break of the connection who has changed clothes meanwhile wears th
   await until(() => clipOf(roleId) !== worn)
   expect([figure(roleId) === before, figure(stroller.look.roleId) === other]).toEqual([true, true])
   expect(drawn).not.toHaveBeenCalled()
+})
+
+test.each([
+  'Wardrobe.MsgWardrobeReq',
+  'Title.MsgTitleReq',
+  'Role.MsgRoleDataReq',
+  'Bag.MsgBagDataReq',
+] as const)('the trainer looks as always though the answer to %s comes behind the city', async (request) => {
+  const look = () => {
+    const role = zqx.SceneMgr.getCurMap()!.mainRole!
+    const clip = role.node.find(({ name }) => name === 'ani')?.getComponent(Animation)?.playing?.name
+    const hasFollower = !!Reflect.get(role, 'followZuvo')?.isValid
+    return [clip, role.nameTag.getComponent(Label)!.string, role.titleTag.active, hasFollower]
+  }
+  const wearOther = (trainer: Player) =>
+    changeRole(trainer, { wardrobe: outfitsOf(trainer).find((id) => id !== roleOf(trainer).wardrobe)! })
+  await play('veteran', { prepare: wearOther })
+  await seconds(3)
+  const before = look()
+  expect(before).toEqual([expect.any(String), 'Vera', true, true])
+  spoil(request, 'late')
+  await relogin()
+  await seconds(3)
+  expect(look()).not.toEqual(before)
+  await answer()
+  await seconds(3)
+  expect(look()).toEqual(before)
 })
 
 /** The way leads to the scene, whose files take their time. Meanwhile `happens`. */
