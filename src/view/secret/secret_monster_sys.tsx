@@ -18,7 +18,7 @@ export const layout = (
         <Txt name="txtCards" as="count" dark />
       </Strip>
     </Stage>
-    <Rewards name="foes" />
+    <Rewards name="foes" named columns={3} />
     <Txt
       name="txtBossHint"
       text={[
