@@ -17,6 +17,7 @@ import {
 } from '../../sandbox/features/secret/run'
 import { HEAL, PICK, REVIVE, TELEPORT, Thing, Type } from '../../sandbox/features/secret/things'
 import { map_secret } from '../../src/map/map_secret'
+import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import {
@@ -373,6 +374,16 @@ async function seeOutcome(stamp: string) {
   await picture('played')
 }
 
+test('a monster’s team is named', async () => {
+  const monster = MONSTERS[EAST]!
+  await explore({ [EAST]: monster })
+  await tap(plot(EAST, 'creature'))
+  await until('secret_monster_sys')
+  const foes = Config('adventurelandrobot')![monster.eventId]!.monstercard
+  for (const id of foes) await sees(inside('foes', Config('card')![id]!.name_en!))
+  await picture('the team')
+})
+
 test('monsters are knocked out and fought; the task is announced once, and the result sums up', async () => {
   await explore(MONSTERS)
   await beatBoss()
@@ -421,6 +432,18 @@ test('a reload returns into the land without a banner; a fallen team can’t fig
   await tap('Leave')
   await tap('Head home')
   await seeOutcome('Given up')
+})
+
+test('after a reload the team bar shows the teams, though they come behind the land', async () => {
+  await explore()
+  spoil('CardTeam.MsgGetAllFormationInfoReq', 'late')
+  await relogin()
+  await arrival()
+  await answer()
+  await until(() => count(inside('topBar', /^Lv\.\d+$/)) > 3)
+  await tap('btnFold')
+  await tap('number1')
+  expect(zqx.SceneMgr.getCurMap()!._selectTeam).toBe(2)
 })
 
 test('a land that was left costs points again, though its last answer came after that', async () => {

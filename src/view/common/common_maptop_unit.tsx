@@ -31,6 +31,12 @@ export class common_maptop_unit extends TeamBar {
 
   override initWidget(): void {
     super.initWidget()
+    this.readTeams()
+    // After a login they may come later than the map.
+    this.addStateLister(() => this.teams.length || this.readTeams(), 'MsgUpdateCardDataRsp')
+  }
+
+  private readTeams(): void {
     this.teams = zqx.CodeBase.getEvelsTeam()
     this.showNumbers(TEAMS.map((at) => this.teams[at]?.index ?? at + 1))
     this.showMembers([])
