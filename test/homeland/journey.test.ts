@@ -14,6 +14,7 @@ import {
   asked,
   cell,
   closeAll,
+  count,
   enter,
   inClient,
   inside,
@@ -28,6 +29,7 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   told,
@@ -35,6 +37,7 @@ import {
   views,
   walkTo,
 } from '../play'
+import { onlyAsked } from '../scene/only_asked'
 
 const [EMPTY, STATUE, BAKERY, LOCKED] = [1, 2, 3, 4]
 const DOOR = 512101
@@ -180,6 +183,28 @@ test('a plot that was built on without an answer offers no more buildings after 
   await seesNo('Choose a workshop')
   await sees(inside(plotAt(EMPTY), 'ndGet'))
 })
+
+test.each([0, 3])(
+  'a world that tells of buildings only when asked sells each level once, at the price that is seen (%i seconds late)',
+  async (late) => {
+    await atHome()
+    onlyAsked('HomeBuild.MsgHomelandInfoRsp', 'HomeBuild.MsgHomelandInfoReq')
+    await visit(BAKERY, 'ndHaveCreate')
+    await sees('Level 1')
+    slow(late)
+    const { level } = buildingsOf(player)[0]!
+    for (const at of [1, 2]) {
+      const next = `Level ${level + at}`
+      for (let tries = 0; !count(next) && tries < 20; tries++) await tap('Upgrade')
+      expect([count(next), buildingsOf(player)[0]!.level]).toEqual([1, level + at])
+      await seconds(2)
+    }
+    await closeAll()
+    await visit(EMPTY, 'ndCreate')
+    await tap(inside('Bakery', 'Build'))
+    await sees(inside(plotAt(EMPTY), 'ndGet'))
+  },
+)
 
 test('timber is used straight from its purse', async () => {
   await atHome()

@@ -47,11 +47,16 @@ export const TOP_LEVEL = 1003517
 
 /** A building: what it does, its next level, and its end. */
 export class home_buildbase extends view_base {
+  /** The update may come before what has changed. */
   protected readonly asking = new Pending(this, [], (how) => {
     if (how === 'answered') tellPrice(this.offered)
     this.offered = undefined
-  }).until('MsgHomeBuildUpdate', ({ type, index }) => type !== PlotChange.all && index === this.pos)
+  })
+    .until('MsgHomeBuildUpdate', () => this.hasChanged())
+    .until('MsgHomelandInfoRsp', () => this.hasChanged())
   protected pos = 0
+  /** As it was drawn last. */
+  private drawn = ''
   /** The first price of the upgrade that was asked for. */
   private offered: Amount | undefined
 
@@ -64,8 +69,13 @@ export class home_buildbase extends view_base {
     this.follow(this.redraw, 'MsgHomeBuildUpdate', 'MsgHomelandInfoRsp')
   }
 
+  private hasChanged(): boolean {
+    return JSON.stringify(buildingAt(this.pos)) !== this.drawn
+  }
+
   private redraw(): void {
     const building = buildingAt(this.pos)
+    this.drawn = JSON.stringify(building)
     if (building) this.draw(building)
     else this.close()
   }

@@ -4,6 +4,7 @@ import { buildings, storedIn } from '../../mgrs/code_base/homeland'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Collect } from '../../rules/homeland'
+import { zqx } from '../../zqx'
 import { askForHouse, COINS, DIAMONDS } from '../breeding'
 import { common_universal_currency_unit } from '../item/common_universal_currency_unit'
 import { HeadUp, HeadUpLayout } from './head_up'
@@ -30,6 +31,8 @@ export class home_map_sys extends HeadUp {
   override initWidget(): void {
     this.list('svPurses', common_universal_currency_unit).showItem(PURSES)
     askForHouse()
+    // The update doesn't say what has changed.
+    this.addStateLister(() => zqx.Net.request(Proto_MAP.HomeBuild.MsgHomelandInfoReq), 'MsgHomeBuildUpdate')
   }
 
   didClickOneGet(): void {
