@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { DAY, MINUTE } from '../../sandbox/clock'
 import { consignmentsOf, houseOf, STRAW } from '../../sandbox/features/breeding/house'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { held } from '../../sandbox/features/item/goods'
 import { DIAMONDS } from '../../sandbox/rewards'
+import { Proto_MAP } from '../../src/protocol'
 import { candidates } from '../../src/view/breeding/consign/pair'
 import { zqx } from '../../src/zqx'
 import {
@@ -179,4 +180,23 @@ test('a pair that was left overnight has its egg ready', async () => {
   await open(222)
   await sees('Collect the egg', '100 / 100')
   await seesNo('Speed up')
+})
+
+test('level and pair are seen although the served message map keeps neither', async () => {
+  await play('veteran', { offCamera: true })
+  const keys = Reflect.get(zqx.NewStore, '_dataKeys')
+  const kept = { ...keys }
+  onTestFinished(() => void Object.assign(keys, kept))
+  for (const name of ['MsgPetHouseLevelUpRsp', 'MsgPetHouseLayCardUpdate'] as const)
+    delete keys[Proto_MAP.PetHouse[name].id]
+  await open(221)
+  await tap('Upgrade')
+  await sees('Level 3')
+  await closeAll()
+  await open(222)
+  await consignPair()
+  await tap('Take them back')
+  await tap('OK')
+  await sees('Drop off')
+  expect(consignmentsOf(player)).toEqual([])
 })

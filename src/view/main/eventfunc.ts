@@ -5,6 +5,7 @@ import { battleAnswered, callOffBattle, isBattleUnderWay } from '../../entity/as
 import { globals } from '../../global'
 import { noteFollowers } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
+import { reducer as PetHouse } from '../../newReducers/PetHouse'
 import { type Battle, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { nextProfile } from '../friend'
@@ -72,6 +73,17 @@ export class eventfunc extends BaseComponent {
       noteFollowers(follow)
       zqx.NewStore.triggerDesignListener('follow_redPoint')
     }, 'MsgSetFollowTeamRsp')
+    // A served message map may not have these change the nursery's record; where it does, twice does no harm.
+    this.addStateLister(
+      (raised) =>
+        zqx.NewStore.note('petHouseInfo', (state) => PetHouse.MsgPetHouseLevelUpRsp?.(state, raised)),
+      'MsgPetHouseLevelUpRsp',
+    )
+    this.addStateLister(
+      (news) =>
+        zqx.NewStore.note('petHouseInfo', (state) => PetHouse.MsgPetHouseLayCardUpdate?.(state, news)),
+      'MsgPetHouseLayCardUpdate',
+    )
     this.hearBattles()
     this.hearPopUps()
   }
