@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { BORN_PLOT, PLOTS } from '../../sandbox/art/world/garden'
 import { held } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
@@ -432,6 +432,17 @@ test('a reload returns into the land without a banner; a fallen team can’t fig
   await tap('Leave')
   await tap('Head home')
   await seeOutcome('Given up')
+})
+
+test('a reload returns into the land though the world tells of it a little late', async () => {
+  await explore()
+  const curLandInfo = landOf(player, run())
+  const tell = () => player.send('Adventureland.MsgCurLandInfoRsp', { curLandInfo })
+  explorerOf(player).run = undefined
+  const telling = setInterval(tell, 1500)
+  onTestFinished(() => clearInterval(telling))
+  await relogin()
+  expect(zqx.SceneMgr.getCurMapId()).toBe(curLandInfo.sceneId)
 })
 
 test('after a reload the team bar shows the teams, though they come behind the land', async () => {

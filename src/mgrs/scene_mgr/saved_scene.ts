@@ -44,6 +44,8 @@ export class Return {
     if (scene) this.enter(scene, id)
     else if (group === 111) this.askForPass(id)
     else if (group === 401) this.askForMine(id)
+    // No question asks for the land that is being explored: the server tells of it.
+    else if (group === 901) this.hear('MsgCurLandInfoRsp', () => this.start(saved))
     else this.goHome()
   }
 
