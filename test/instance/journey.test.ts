@@ -51,6 +51,10 @@ const map = () => zqx.SceneMgr.getCurMap()!
 
 async function openList(prepare?: (player: Player) => void) {
   await play('veteran', prepare && { prepare })
+  await goToList()
+}
+
+async function goToList() {
   await tap('Adventure')
   await tap('Challenges')
   await scrollTo('Misty trails')
@@ -191,6 +195,14 @@ test('the list says why a trail is shut', async () => {
     await told(why)
   }
   expect(asked('SinglePass.MsgCurPassDataReq')).toEqual([])
+})
+
+test('the list shows what was cleared since the login, though the world tells it only when asked', async () => {
+  await play('veteran')
+  walkerOf(player).cleared.add(1)
+  await goToList()
+  await tap(trail(1, 'Enter'))
+  await until(() => map().sceneGroup === 111)
 })
 
 test('a golden chest needs a key, and a login leads back into the run for nothing', async () => {

@@ -1,5 +1,6 @@
 import { lasting } from '../../core/component/grant'
 import { Banner, CountLine, FullView, List } from '../../core/kit'
+import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -35,6 +36,7 @@ export class single_pass_sys extends view_base {
   override initWidget(): void {
     this.part('count', CountLine).show(RUNS, () => this.didClickAddCount())
     this.follow(this.draw, 'MsgPassedListRsp')
+    zqx.Net.request(Proto_MAP.SinglePass.MsgPassedListReq)
   }
 
   didClickAddCount(): void {
