@@ -9,6 +9,7 @@ import { answerLine } from '../../src/view/quiz/exam'
 import {
   asked,
   heard,
+  inClient,
   inside,
   npc,
   open,
@@ -28,6 +29,7 @@ import {
   views,
   walkTo,
 } from '../play'
+import { onlyAsked } from '../scene/only_asked'
 
 const QUIZ = 219
 const EVE = npc(3)
@@ -222,3 +224,14 @@ test.skipIf(process.env.NO_BACK)(
     expect([held(player, DIAMONDS), held(player, COINS)]).toEqual([diamonds - REMOVAL_PRICE, coins + 2000])
   },
 )
+
+test('Eve knows that a new day has come, though the world tells it only when asked', async () => {
+  await play('veteran', { prepare: (trainer) => Object.assign(sittingOf(trainer), { answered: 5 }) })
+  await askEve()
+  await told(/quiz is over/)
+  onlyAsked('Exam.MsgCheckStatusRsp', 'Exam.MsgCheckStatusReq')
+  await skip(DAY)
+  await walkTo({ x: 42, y: 58 })
+  await inClient((zqx) => zqx.SceneMgr.selectNPC(3))
+  await sees('Start the quiz')
+})

@@ -1,5 +1,6 @@
 import type { Node } from '#engine'
 import type { MapThing } from '../../map/map_things'
+import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { NpcRow } from '../../tables/rows/npc'
 import { zqx } from '../../zqx'
@@ -36,6 +37,8 @@ export class Errand {
     const [x, y] = row.fakepoint
     if (!map.isAtMap({ x, y })) return this.forget()
     if (MARKED.includes(row.map)) this.mark()
+    // A new day or a larger nursery may have opened it.
+    if (row.buttonsort === LIBRARY_WAY) zqx.Net.request(Proto_MAP.Exam.MsgCheckStatusReq)
     map.mainRole.moveTo(
       { x, y },
       () => this.finish(),
