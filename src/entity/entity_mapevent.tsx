@@ -138,7 +138,7 @@ export class entity_mapevent extends BaseComponent {
     if (actId) {
       this._nowCount = this.getCount(actId, actId === ACT_OF_KIND_2 ? 2 : undefined)
       if (!this._nowCount) tell(1003969)
-      return this._nowCount > 0
+      return !!this._nowCount
     }
     const left = zqx.CodeBase.getOneTypeCount(FIRST_COUNT + (type ?? 1) - 1)?.today
     if (!left) tell(1002721)
@@ -156,9 +156,8 @@ export class entity_mapevent extends BaseComponent {
     // Meanwhile the player may have chosen the stage's fight.
     if (row.eventtype !== BOX && (zqx.ViewMgr.isUIShow('main_checkpoint_sys') || !canAskBattle())) return
     zqx.Net.request(Proto_MAP.Scene.MsgMapEventReq, { sceneId: _mapCp.sceneId, key: _eventData.key })
-    if (row.actId) {
-      tell(1003968, this._nowCount - 1, limitOf(row.actId))
-    }
+    // Below 0 there is no limit.
+    if (row.actId && this._nowCount > 0) tell(1003968, this._nowCount - 1, limitOf(row.actId))
   }
 }
 

@@ -6,6 +6,7 @@ import { globals } from '../../src/global'
 import { map_entity } from '../../src/map/map_entity'
 import { map_otherpeo } from '../../src/map/map_otherpeo'
 import { Proto_MAP } from '../../src/protocol'
+import { Config } from '../../src/tables'
 import { files } from '../anim/files'
 import { say } from '../store/client'
 import { asked, beginWorld, cellOf, openMap, pass, placeRole, requestsOf, SCENE, until, zqx } from './world'
@@ -114,6 +115,20 @@ describe('a map event', () => {
     vi.spyOn(zqx.CodeBase, 'getOneTypeCount').mockImplementation(
       (id) => left.find(({ type }) => type === id) as ReturnType<typeof zqx.CodeBase.getOneTypeCount>,
     )
+  })
+
+  it.each([
+    [-1, 1],
+    [0, 0],
+  ])('of an activity that allows %i more is met %i times', async (count, times) => {
+    Config('maprefresh')![1]!.actId = 10375
+    zqx.NewStore.getData = ((key: string) =>
+      key === 'ActCount' ? { list: [{ actId: 10375, type: 1, count }] } : {}) as typeof zqx.NewStore.getData
+    map.addMapEvent([FOX])
+    const [fox] = await until(() => (events().length ? events() : undefined))
+    fox!.didClickTestC()
+    pass(2)
+    expect(fights()).toHaveLength(times)
   })
 
   it('is asked for when the trainer has walked up to it, and again after a refusal', async () => {
