@@ -31,7 +31,7 @@ export const layout = (
       <row left={96} top={52} gap={4}>
         <Piece is="icon-battle" width={28} height={28} />
         <Txt name="txtPower" as="barNumber" role="stressed" dark />
-        <Piece is="icon-clock" width={26} height={26} />
+        <Piece name="clock" is="icon-clock" width={26} height={26} />
         <Txt name="txtTimeOwner" as="barNumber" dark />
       </row>
     </Piece>
@@ -78,6 +78,8 @@ export class entity_daoguanbuild extends BaseComponent {
 
   private showTime(): void {
     const holder = holderOf(this.gymId)
-    if (holder) this.write('txtTimeOwner', timeHeld(holder))
+    const time = holder && timeHeld(holder)
+    this.shown('clock', !!time)
+    this.write('txtTimeOwner', time)
   }
 }

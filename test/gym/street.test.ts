@@ -4,6 +4,7 @@ import { GYM_POINTS, PROTECTION } from '../../sandbox/features/gym/gyms'
 import { SEIZES } from '../../sandbox/features/gym/holders'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
+import { roleOf } from '../../sandbox/features/role/role'
 import { gymRun } from '../../src/mgrs/code_base/gyms'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
@@ -23,6 +24,7 @@ import {
   spoil,
   tap,
   textOf,
+  texts,
   told,
   until,
 } from '../play'
@@ -75,6 +77,20 @@ test('the trainer’s name and title don’t lie on the plate of a gym’s holde
     [false, false],
     [true, true],
   ])
+})
+
+test('nothing is told of how long a gym is held where the world doesn’t say since when', async () => {
+  await enterStreet()
+  const { roleId, name } = roleOf(player)
+  const data = [{ budokanId: 1001, occupierId: roleId, name }]
+  player.send('Budokan.MsgUpdateOccupiersData', { data })
+  await sees(inside('ndTopOwner', name))
+  expect(texts('ndTopOwner').slice(2)).toEqual([])
+  await picture('a gym')
+  await tap('Seize')
+  await sees(gym(0, 'Yours'))
+  await seesNo(/\d{4}d /)
+  await picture('the list')
 })
 
 test('a refused sweep ends, and a late answer is not asked for twice', async () => {

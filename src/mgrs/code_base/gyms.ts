@@ -40,8 +40,9 @@ export const holderOf = (gymId: number | undefined) => holders().find(({ budokan
 export const ownHold = () => holders().find(({ occupierId }) => occupierId === roleData().roleId)
 
 export const secondsHeld = ({ startTime = 0 }: { startTime?: number }) => getServTime() - startTime
-/** In days, hours and minutes. */
+/** In days, hours and minutes; nothing where the server doesn't say since when. */
 export function timeHeld(holder: { startTime?: number }): string {
+  if (!holder.startTime) return ''
   const seconds = secondsHeld(holder)
   return (seconds < 60 ? `<1${lang.MINUTE}` : getSecondToByTimeString(seconds)).trimEnd()
 }
