@@ -23,8 +23,8 @@ export class battle_monster_unit extends entity_base {
 
   /** A row of the table `image`. */
   setImage(imageId: number | string): void {
-    const { location = [0, 0], scale, model, hideshadow } = Config('image')?.[imageId] ?? {}
-    ;[this._posX, this._posY] = location
+    const { location = [], scale, model, hideshadow } = Config('image')?.[imageId] ?? {}
+    ;[this._posX = 0, this._posY = 0] = location
     this._hideShadow = !!hideshadow
     this._cardPath = model
     this.setAnimScale(scale || 100)

@@ -119,7 +119,7 @@ export class entity_cityPlayer extends entity_playerAction {
     const { wardrobe, sex } = this.trainer
     const row = Config('image')?.[imageOfTrainer(wardrobe, sex) ?? '']
     if (!row?.model) return console.warn('There is no figure of the outfit', wardrobe)
-    const { model, location: [offsetX, offsetY] = [0, 0], hideshadow, scale } = row
+    const { model, location: [offsetX = 0, offsetY = 0] = [], hideshadow, scale } = row
     this.initAnimPath({ animPath: model, offsetX, offsetY, hideShadow: hideshadow, scale: scale || 100 })
   }
 

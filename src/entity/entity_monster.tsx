@@ -126,7 +126,7 @@ export class entity_monster extends monster {
   protected showModel(): void {
     const image = imageOfSpecies(this._cardId)
     if (!image?.model) return console.error(`There is no model for the creature ${this._cardId}`)
-    ;[this._posX, this._posY] = image.location ?? [0, 0]
+    ;[this._posX = 0, this._posY = 0] = image.location ?? []
     this._hideShadow = !!image.hideshadow
     this._cardPath = image.model
     this.setAnimScale(image.scale || 100)

@@ -38,7 +38,7 @@ export class entity_newPlayer extends entity_base {
 
   /** Puts the model where its pictures want to be, and plays it. */
   protected showModel(): void {
-    const { location: [x, y] = [0, 0], hideshadow, scale } = this._imageCfg ?? {}
+    const { location: [x = 0, y = 0] = [], hideshadow, scale } = this._imageCfg ?? {}
     this._posX = x
     this._posY = y
     this._hideShadow = !!hideshadow

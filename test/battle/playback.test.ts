@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
-import { Sprite } from '#engine'
+import { type Node, Sprite, stage } from '#engine'
 import { levelSkill } from '../../sandbox/features/battle/skills'
 import { type Battle, BattleTag, type Payload } from '../../src/protocol'
 import { Config } from '../../src/tables'
@@ -80,6 +80,21 @@ const figureOf = (uid: number) => unit(uid)!.node.find(({ name }) => name === 'a
 
 beforeEach(() => play('veteran'))
 afterEach(() => vi.restoreAllMocks())
+
+test.each([[[]], [[12]]])(
+  'a creature whose place the table tells only as %j stands on the field',
+  async (place) => {
+    const row = Config('image')![Config('card')![FOX]!.image]!
+    const { location } = row
+    onTestFinished(() => void Object.assign(row, { location }))
+    Object.assign(row, { location: place })
+    begin()
+    await until('Skip turn', 15)
+    const isNowhere = ({ worldBox: { x, y } }: Node) => Number.isNaN(x + y)
+    expect(isNowhere(figureOf(1))).toBe(false)
+    expect(stage.scene.find((node) => node.name === 'ani' && isNowhere(node))).toBeUndefined()
+  },
+)
 
 test.each<[string, Partial<Entry>, string[], number | undefined]>([
   ['a miss', { tag: BattleTag.Miss }, ['icon_sb_yw icon_hsz 0'], 50],
