@@ -12,7 +12,7 @@ import {
   together,
   wait,
 } from '#engine'
-import { type Picture, pictureOf } from '../../core/component/sprite_list'
+import { type Picture, pictureOf } from '../core/component/sprite_list'
 
 const SWING = 45
 /** The painted sword leans to the right, and is held at its lower left. */

@@ -1,7 +1,8 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { SpriteList } from '../../core/component/sprite_list'
-import { CELL, CellFrame, CellMark, Piece } from '../../core/kit'
+import { CELL, CellFrame, CellMark } from '../../core/kit'
+import { FightMark } from '../../entity/fight_mark'
 import type { GuildAreaRow } from '../../tables/rows/alliancearea'
 import { areaIcon, type stateOf } from './wilds'
 
@@ -13,7 +14,7 @@ export class AreaSign extends BaseComponent {
         <CellFrame name="frame" />
         <sprite name="icon" y={2} width={84} height={84} />
         <CellMark name="lock" is="locked" hidden />
-        <Piece name="fight" is="icon-battle" x={44} y={40} width={52} height={52} hidden />
+        <FightMark name="fight" x={44} y={40} scale={0.8} hidden />
       </node>
     )
   }

@@ -1,6 +1,7 @@
 import { component, Sprite } from '#engine'
 import { Choice } from '../../core/component/choice'
 import { Banner, Btn, CELL, FullView, List, Piece, painted, pressable, Txt } from '../../core/kit'
+import { swort_fight } from '../../entity/swort_fight'
 import { refuse } from '../../mgrs/code_base/say'
 import type { RewardList } from '../../tables/columns'
 import type { MapRow } from '../../tables/rows/map'
@@ -11,7 +12,6 @@ import { view_base } from '../view_base'
 import { map_change_unit, mapPicture } from './map_change_unit'
 import type { MapReward } from './map_reward_sys'
 import { canTakeReward, fieldMaps, isRewardTaken } from './map_rewards'
-import { swort_fight } from './swort_fight'
 
 const DETAIL = 424
 const DROPS = {

@@ -1,12 +1,12 @@
 import { component, ref, Sprite, SpriteState } from '#engine'
 import { ChoiceCell } from '../../core/component/choice'
 import { Piece, painted, pressable, Txt } from '../../core/kit'
+import { swort_fight } from '../../entity/swort_fight'
 import { globals } from '../../global'
 import { refuse, text } from '../../mgrs/code_base/say'
 import type { MapRow } from '../../tables/rows/map'
 import { zqx } from '../../zqx'
 import { canTakeReward, isOpen } from './map_rewards'
-import { swort_fight } from './swort_fight'
 
 const PICTURE = { width: 252, height: 168 }
 

@@ -1,6 +1,7 @@
 import type { Node } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { AnimHolder, Piece, pressable, Strip, Txt } from '../../../core/kit'
+import { FightMark } from '../../../entity/fight_mark'
 import { MapCreature } from '../../../entity/map_creature'
 import { afresh, BeastStatus } from '../../../mgrs/code_base/islands'
 import { text } from '../../../mgrs/code_base/say'
@@ -17,7 +18,7 @@ export const layout = (
     <MapCreature name="ndBeast" size={190} use={pressable('didClickOpenView')} />
     <row name="ndMarks" gap={4}>
       <Piece is="arrow-down" width={44} height={44} />
-      <Piece name="ndFight" is="icon-battle" width={56} height={56} />
+      <FightMark name="ndFight" width={72} height={72} />
     </row>
     <Strip name="ndOwner" is="pill" height={40} padding={{ left: 16, right: 16 }}>
       <Txt name="txtOwner" as="mapName" role="stressed" dark />
