@@ -139,7 +139,7 @@ test('an island is explored from the pilot to the boss’s reward', async () => 
 
   await tap('Leave')
   await arrived(HOMELAND)
-  const [x, y] = Config('npc')![24]!.location!
+  const [x, y] = Config('npc')![24]!.fakepoint!
   expect([map().getMainRoleGrid(), run(), [...voyagerOf(player).cleared]]).toEqual([
     { x, y },
     undefined,

@@ -220,3 +220,13 @@ test('somebody whose place the server does not know yet stands where everybody a
   // A walk ends a hair short of its cell.
   await until(() => Math.hypot(cell().x - 42, cell().y - 58) <= 1)
 })
+
+test.each([40, 50, 60])('who walks up the column %i as far as one can is still seen', async (x) => {
+  await play('veteran')
+  const map = zqx.SceneMgr.getCurMap()!
+  const y = map.block[x]!.indexOf(0)
+  map.mainRole!.setGridPos({ x, y })
+  await seconds(0.5)
+  const { worldBox: trainer } = map.mainRole!.node
+  expect(trainer.y + trainer.height).toBeLessThan(nodeOf(/^Power/).worldBox.y)
+})

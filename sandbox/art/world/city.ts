@@ -30,6 +30,7 @@ export const homeDoor: Spot = [42.2, 60]
 
 /** Lantern City: a round market place, a river north of it, the gate to the field in the south. */
 export const city = new Land(100, 7, places)
+  .inSight(11, 93)
   .ground('stone', 6, [50, 16], [50, 98])
   .ground('stone', 6, [5, 50], [95, 50])
   .ground('stone', 5, [8, 21], [92, 21])

@@ -32,10 +32,11 @@ export function enterRun(): boolean {
   return !!row
 }
 
-/** To the pilot, unless the player is in the homeland already. */
+/** Before the pilot, unless the player is in the homeland already. */
 export function goHome(): void {
   if (zqx.SceneMgr.getCurMapId() === HOMELAND) return
-  const [x, y] = Config('npc')?.[PILOT]?.location ?? [0, 0]
+  const { location, fakepoint = location } = Config('npc')?.[PILOT] ?? {}
+  const [x, y] = fakepoint ?? [0, 0]
   zqx.SceneMgr.bornPoint = { x, y }
   zqx.SceneMgr.enterScene(HOMELAND)
 }
