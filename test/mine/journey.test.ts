@@ -280,8 +280,13 @@ test('who stands in a mine at midnight can mine on the new day', async () => {
   await enterMine()
   await visit(GOLD)
   await tap('Seize')
+  await until(() => ownVeins()?.includes(GOLD))
   await skip(10 * HOUR)
+  await until(() => !ownVeins()?.length)
   await setClock(4, '00:05')
+  await seconds(5)
+  // On a slow line the new day's sign-in has only just opened.
+  await closeAll()
   await visit(GOLD)
   await tap('Seize')
   await until(() => ownVeins()?.includes(GOLD))
