@@ -11,6 +11,7 @@ import {
   leadsOn,
   NO_GYM_LEFT,
   sweepRefusal,
+  trainersLeft,
 } from '../mgrs/code_base/gyms'
 import { tell } from '../mgrs/code_base/say'
 import { Proto_MAP } from '../protocol'
@@ -32,9 +33,17 @@ const flipSweep = () => zqx.ViewMgr.getUIJsByName('daoguan_map_sys')?.didClickMo
 /** A street of gyms. Every tap leads to the gym that comes next; a sweep runs through those that were passed. */
 export class map_daoguan extends map_entity {
   autoMoUp = false
-  private readonly sweeping = new Pending(this, ['MsgBudokanMopUpRsp', 'MsgEnterBudokanRsp'], (how) => {
+  private readonly sweeping = new Pending(this, [], (how) => {
     if (how === 'refused') flipSweep()
+  }).until('MsgEnterBudokanRsp', ({ budokanId }) => {
+    const swept = zqx.Net.lastAsked(Proto_MAP.Budokan.MsgBudokanMopUpReq)?.budokanId
+    return budokanId !== swept || !trainersLeft()
   })
+
+  override _initEvent(): void {
+    super._initEvent()
+    this.addStateLister(() => zqx.Net.request(Proto_MAP.Budokan.MsgEnterBudokanReq), 'MsgBudokanMopUpRsp')
+  }
 
   override addMonsters(): void {
     const gyms = gymRows().filter(({ sceneid }) => sceneid === this.sceneId)

@@ -4,6 +4,7 @@ import { getDaysDiffAtTimeStamp } from '../mgrs/code_base/dates'
 import { currentGym, gymRow, gymRun, trainersBeaten, trainersLeft } from '../mgrs/code_base/gyms'
 import { spoken, type Translated, text } from '../mgrs/code_base/say'
 import { getStorageInfo, setStorageInfo } from '../mgrs/code_base/storage'
+import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
 import type { Cell } from '../tables/columns'
 import type { GymRow } from '../tables/rows/pavilion'
@@ -22,10 +23,19 @@ export class map_daoguanin extends map_entity {
   private _budokanId: number | undefined
   /** While the notice is open: what follows it. */
   private notice: { after?: () => void } | undefined
+  /** The way on waits for how far the player has come. */
+  private hasWon = false
 
   override _initEvent(): void {
     super._initEvent()
+    this.addStateLister(() => this._askProgress(), 'MsgBattleResultRsp')
     this.addStateLister(() => this._winClose(), 'CloseResultWin')
+    this.addStateLister(() => this.hasWon && this._winClose(), 'MsgEnterBudokanRsp')
+  }
+
+  private _askProgress(): void {
+    zqx.Net.request(Proto_MAP.Budokan.MsgEnterBudokanReq)
+    zqx.Net.request(Proto_MAP.Budokan.MsgGetAllPassBudokanIdReq)
   }
 
   override addMonsters(): void {
@@ -75,6 +85,8 @@ export class map_daoguanin extends map_entity {
   }
 
   private _winClose(): void {
+    this.hasWon = zqx.Net.requests.awaits(Proto_MAP.Budokan.MsgEnterBudokanReq)
+    if (this.hasWon) return
     if (!gymRun().oldBudokanId && trainersLeft()) return this.didClickMap()
     const gym = this.finished()
     this.backToStreet()

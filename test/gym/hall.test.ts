@@ -10,6 +10,7 @@ import { gymRun } from '../../src/mgrs/code_base/gyms'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
 import { win } from '../adventure/fights'
+import { onlyAsked } from '../adventure/only_asked'
 import {
   asked,
   closeAll,
@@ -81,6 +82,23 @@ test('only a real win removes a trainer, and the team keeps its wounds', async (
   expect(gymRun().curHp).toEqual(runOf(player).health)
   expect([practice, real].map((team) => team[0]!.began)).toEqual([100, 60])
   expect(gymRun().curHp?.slice(0, real.length)).toEqual(real.map(({ left }) => left))
+})
+
+test('the gym goes on where the world tells its state only when it is asked', async () => {
+  await enterStreet(standing(1002, 1, [1001]))
+  onlyAsked('Budokan.MsgEnterBudokanRsp')
+  onlyAsked('Budokan.MsgGetAllPassBudokanIdRsp')
+  await meetTrainer()
+  for (const beaten of [2, 3]) {
+    await tap('Real battle')
+    await win()
+    await until(() => trainers().filter((stands) => !stands).length === beaten)
+    if (beaten < 3) await until('Real battle')
+  }
+  await arrivedIn(BLOSSOM_ROW)
+  await until('Real battle')
+  await sees('Ember Gym')
+  expect(zqx.NewStore.getData('AllPassData').pass).toEqual([1001, 1002])
 })
 
 test('a trainer who has won still stands, and the next tap leads to them again', async () => {

@@ -8,6 +8,7 @@ import { roleOf } from '../../sandbox/features/role/role'
 import { gymRun } from '../../src/mgrs/code_base/gyms'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
+import { onlyAsked } from '../adventure/only_asked'
 import {
   answer,
   asked,
@@ -62,6 +63,14 @@ test('a sweep runs through the gate and stops at the first gym never passed; the
 
   await skip(DAY)
   await arrivedIn(CITY)
+})
+
+test('a sweep goes on where the world tells its state only when it is asked', async () => {
+  await enterStreet(standing(1001, 0, [1001, 1002]))
+  onlyAsked('Budokan.MsgEnterBudokanRsp')
+  await tap('Skip beaten gyms')
+  await told('You haven’t beaten this gym yet')
+  expect([swept(), gymRun().budokanId]).toEqual([[1001, 1002], 1003])
 })
 
 test('the trainer’s name and title don’t lie on the plate of a gym’s holder', async () => {
