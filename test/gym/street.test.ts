@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { DAY, HOUR } from '../../sandbox/clock'
+import { DAY, HOUR, now } from '../../sandbox/clock'
 import { GYM_POINTS, PROTECTION } from '../../sandbox/features/gym/gyms'
 import { SEIZES } from '../../sandbox/features/gym/holders'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
@@ -26,6 +26,7 @@ import {
   tap,
   textOf,
   texts,
+  tips,
   told,
   until,
 } from '../play'
@@ -205,6 +206,19 @@ test('a seized gym bears the player’s name, and seizing another frees it', asy
   const points = held(player, GYM_POINTS)
   await skip(13 * HOUR)
   expect(held(player, GYM_POINTS)).toBe(points + 60)
+})
+
+test('a gym that was seized without a count has been seized', async () => {
+  await enterStreet()
+  await tap('Seize')
+  spoil(SEIZE, 'lost')
+  await tap(gym(0, 'Seize'))
+  const own = { occupierId: roleOf(player).roleId, startTime: now() }
+  player.send('Budokan.MsgUpdateOccupiersData', { data: [{ budokanId: 1001, ...own }] })
+  await sees(gym(0, 'Yours'))
+  await tap(gym(1, 'Challenge'))
+  await until('Quit')
+  expect(tips()).toEqual([])
 })
 
 test('protection runs out, and attempts can be bought', async () => {

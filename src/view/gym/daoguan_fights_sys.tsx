@@ -3,6 +3,7 @@ import { Btn, List, Panel, Piece, PieceBtn, pressable, Strip, Txt } from '../../
 import { lang } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { GymCount, gymRow, ownHold, timeHeld } from '../../mgrs/code_base/gyms'
+import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -90,10 +91,12 @@ export const layout = (
 /** The gyms of an area with their holders, and the one that the player holds. */
 export class daoguan_fights_sys extends view_base {
   private readonly buying = new Pending(this, 'MsgCountBuyRsp')
-  private readonly seizing = new Pending(this, 'MsgBattleDataUpdate').until(
-    'MsgCountUpdate',
-    ({ data }) => data.type === GymCount.seize,
-  )
+  private readonly seizing = new Pending(this, 'MsgBattleDataUpdate')
+    .until('MsgCountUpdate', ({ data }) => data.type === GymCount.seize)
+    .until('MsgUpdateOccupiersData', ({ data }) => {
+      const wanted = zqx.Net.lastAsked(Proto_MAP.Budokan.MsgVieReq)?.budokanId
+      return data.some((hold) => hold.budokanId === wanted && hold.occupierId === roleData().roleId)
+    })
 
   override initWidget(): void {
     for (const area of AREAS) this.write(`txtArea${area}`, areaTitle(area))
