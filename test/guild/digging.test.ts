@@ -4,6 +4,8 @@ import { charge, held } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
 import { rewards } from '../../sandbox/rewards'
 import { hintAt } from '../../src/view/guild/digging/dig'
+import { zqx } from '../../src/zqx'
+import { onlyAsked } from '../adventure/only_asked'
 import {
   asked,
   cell,
@@ -63,6 +65,22 @@ test('a map begins a dig, the detectors lead to the find, and then they go', asy
   await seesNo('detector0')
   expect(asked(DETECT).at(-1)).toEqual({ pos: [32, 27], detectorId: DETECTOR + 2 })
   expect(held(player, DETECTOR)).toBe(38)
+})
+
+test('after a find the next map can be used, also where the world tells of its end only when it is asked', async () => {
+  await enterCamp((player) => {
+    digOf(player).treasure = [32, 23]
+  })
+  onlyAsked('AlliArchaeology.MsgUseTreasureMapRsp')
+  const { x, y } = zqx.SceneMgr.getCurMap()!.getMainRoleGrid()!
+  digOf(player).treasure = [x, y]
+  await tap('detector0')
+  await sees('Treasure!')
+  await tapOutside()
+  await seesNo('detector0')
+  await tap('Guild bag')
+  await useMap()
+  await sees('detector0')
 })
 
 test('who taps on at a detector searches the same spot once', async () => {

@@ -84,6 +84,7 @@ export class guild_map_sys extends view_base {
   private hear({ distance, rwdList }: AlliArchaeology.MsgDetectTreasureRsp): void {
     const hint = hintAt(distance)
     if (hint) return refuse(hint)
+    zqx.Net.request(Proto_MAP.AlliArchaeology.MsgAlliArchaeologyInfoReq)
     if (this.detectorId) zqx.ViewMgr.showConsumeItemTips([{ id: this.detectorId, count: 1 }])
     if (rwdList.length) zqx.ViewMgr.showUI('guild_archaeological_reward_pop', null, 0, rwdList, true)
     else refuse(ONLY_DIRT)
