@@ -9,6 +9,7 @@ import type { Player } from '../../sandbox/player'
 import { HOME_SCENE } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
+import { onlyAsked } from '../adventure/only_asked'
 import { failOnce, fight } from '../battle/fighting'
 import { enterCamp } from '../guild/camp'
 import {
@@ -122,6 +123,18 @@ test('a warm-up leaves the boss whole; its defeat brings the next and a place in
   await skip(DAY)
   await sees('Nobody has landed a blow yet')
   expect([asked(OPEN).length, asked(FIGHT).map(({ type }) => type)]).toEqual([1, [2, 1]])
+})
+
+test('after a fight the next boss comes, also where the world tells of it only when it is asked', async () => {
+  await enterWilds()
+  await askToOpen('Frostleaf')
+  onlyAsked('AlliArea.MsgAlliAreaDataRsp')
+  await tap(inside(boss(0), 'Fight'))
+  await fightThrough()
+  await until(() => !count('Damage dealt'))
+  await tap(inside('bosses', 'Grandleek'))
+  await tap(inside(boss(0), 'Fight'))
+  await until('Quit')
 })
 
 test('what the others do during a warm-up shows after it', async () => {

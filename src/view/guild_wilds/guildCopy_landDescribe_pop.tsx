@@ -1,5 +1,6 @@
 import { List, Pop, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -41,8 +42,15 @@ export class guildCopy_landDescribe_pop extends view_base {
     this.write('txtTitle', areaName(Config('alliancearea')?.[this.areaId]))
     this.follow(this.showCounts, 'MsgAlliAreaBattleRsp')
     this.follow(this.showBosses, 'close_settlementView', 'MsgAlliAreaDataRsp')
+    let before = wilds().list
+    this.addStateLister(() => {
+      before = wilds().list
+    }, 'MsgAlliAreaBattleRsp')
     this.addStateLister((outcome) => {
-      if (typeof outcome === 'object') zqx.CodeBase.openDesignatedUI(Way.result, { ...outcome })
+      if (typeof outcome !== 'object') return
+      zqx.CodeBase.openDesignatedUI(Way.result, { ...outcome })
+      // The same news once more would take a new boss for an old one, and nobody would greet it.
+      if (wilds().list === before) zqx.Net.request(Proto_MAP.AlliArea.MsgAlliAreaDataReq)
     }, 'closeGameOver')
     this.closeAtRefresh()
   }
