@@ -22,6 +22,7 @@ import {
   views,
 } from '../play'
 import { win } from './fights'
+import { onlyAsked } from './only_asked'
 
 const COIN_TRIPS = 14
 
@@ -58,6 +59,16 @@ test('a stage is fought, then swept; with the last use the mark goes', async () 
   await tap(stage(0, 'Battle'))
   await told('No attempts left today')
   expect(isMarked(0)).toBe(true)
+})
+
+test('a won stage can be swept, also where the world tells so only when it is asked', async () => {
+  await play('veteran')
+  await openCoinTrips()
+  onlyAsked('DailyCopy.MsgGetCopyStatuRsp')
+  await tap(stage(0, 'Battle'))
+  await win()
+  await tap(stage(0, 'Skip'))
+  await until(() => !isMarked(1))
 })
 
 test('a sweep whose answer was lost is not made again by a new connection', async () => {
