@@ -5,7 +5,9 @@ import { card } from '../../sandbox/features/elves/species'
 import { getTeamFunc } from '../../src/mgrs/code_base/creatures'
 import { deployed } from '../../src/view/formation'
 import { win } from '../adventure/fights'
+import { onlyAsked } from '../adventure/only_asked'
 import {
+  answer,
   asked,
   cell,
   count,
@@ -17,6 +19,7 @@ import {
   play,
   player,
   reconnect,
+  rows,
   scrollTo,
   seconds,
   sees,
@@ -105,6 +108,37 @@ test('a series takes creatures of its element, one of a family, and a win takes 
   for (const _ of [1, 2]) await tap(inside(SERIES, 'btnPrevious'))
   await sees('Challenge: Fire Master')
   await seesNo(inside(SERIES, 'btnPrevious'))
+})
+
+/** The veteran looks at the second series, with a team for it. */
+async function openWater() {
+  await openMasters()
+  await tap('Water Master')
+  await tap('Deploy')
+  await drag('seat0', slot(0))
+  await tap('Confirm')
+}
+
+test('a place that was won is shown, also where the world tells so only when it is asked', async () => {
+  await openWater()
+  onlyAsked('ZuvoArena.MsgGetMasterSeriesDataRsp')
+  await challenge(10)
+  await win()
+  await sees(inside(cell('ranking', 9), 'Vera'))
+})
+
+test('no ranking stands under the title of another series, however late its answer', async () => {
+  await openWater()
+  const names = () => rows('ranking').map(([, name]) => name)
+  const water = names()
+  spoil('ZuvoArena.MsgGetMasterSeriesDataReq', 'late')
+  await tap(inside(SERIES, 'btnNext'))
+  await sees('Challenge: Leaf Master')
+  await seesNo('ranking')
+  await tap(inside(SERIES, 'btnPrevious'))
+  await answer()
+  await sees('Challenge: Water Master', 'ranking')
+  expect(names()).toEqual(water)
 })
 
 test('a series team whose answer is lost is shown after the reconnection', async () => {

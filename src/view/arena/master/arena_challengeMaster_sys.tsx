@@ -1,3 +1,4 @@
+import { Pending } from '../../../core/component/pending'
 import { getSignPath } from '../../../core/component/picture_paths'
 import { Banner, Btn, CountLine, FullView, List, PieceBtn, Plinth, Txt } from '../../../core/kit'
 import { teamsOf } from '../../../mgrs/code_base/creatures'
@@ -56,6 +57,12 @@ const CHALLENGE = 1002609
 export class arena_challengeMaster_sys extends view_base {
   /** From 0. */
   private series = 0
+  /** One question at a time, since the answers don't say which series they are about. */
+  private readonly loading = new Pending(this, 'MsgGetMasterSeriesDataRsp', () => {
+    if (this.isOutdated) this.askRanking()
+  }).shownAt(this.node)
+  /** The question that is under way was asked too early. */
+  private isOutdated = false
 
   override initData(series: number): void {
     this.series = series
@@ -66,15 +73,18 @@ export class arena_challengeMaster_sys extends view_base {
     this.write('txtName', roleData().name)
     this.part('plinth', Plinth).showImage(zqx.DataMgr.getDataInst('Role').getRolePlayerId(), 'trainer')
     this.addStateLister(({ masterSeriesData }) => {
+      if (this.loading.waiting) return
+      this.shown('ranking', true)
       const places = masterSeriesData.map((cfg) => ({ cfg, series: this.series }))
       this.list('ranking', arena_challengeMaster_pop_unit).showItem(places)
     }, 'MsgGetMasterSeriesDataRsp')
-    this.follow(this.load, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardDataRsp')
+    this.follow(this.load, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardDataRsp', 'MsgBattleResultRsp')
   }
 
   didClickLeftOrRightFunc(_event: unknown, step: string): void {
     this.series = Math.max(0, Math.min(SERIES - 1, this.series + Number(step)))
     this.list('ranking', arena_challengeMaster_pop_unit).setIndex(0)
+    this.shown('ranking', false)
     this.load()
   }
 
@@ -97,10 +107,15 @@ export class arena_challengeMaster_sys extends view_base {
     zqx.ViewMgr.showUI('arena_challengeMaster_reward_pop', null, 0, this.series + 1)
   }
 
+  private askRanking(): void {
+    const series = this.series + 1
+    this.isOutdated = !this.loading.ask(Proto_MAP.ZuvoArena.MsgGetMasterSeriesDataReq, { series })
+  }
+
   private load(): void {
     const { series } = this
     const members = seriesTeam(series)
-    zqx.Net.request(Proto_MAP.ZuvoArena.MsgGetMasterSeriesDataReq, { series: series + 1 })
+    this.askRanking()
     this.write('txtTitle', text(CHALLENGE) + masterTitle(series))
     this.write('txtPower', powerText(teamsOf(MASTER_TEAM).find(({ index }) => index === series + 1)?.power))
     this.part('banner', Banner).show({ wash: washOf(series) })
