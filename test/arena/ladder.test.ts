@@ -13,6 +13,7 @@ import { Config } from '../../src/tables'
 import { filledLength } from '../../src/view/arena/weekly/weekly_boxes'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
+import { onlyAsked } from '../adventure/only_asked'
 import {
   answer,
   asked,
@@ -218,6 +219,17 @@ test('a duel needs a creature, which is dragged onto the first slot and has a fo
   await challenge(2)
   await win()
   await sees('Wins: 32')
+})
+
+test('the duel’s power is that of its creature, also where the world tells so only when it is asked', async () => {
+  await play('veteran')
+  await tap('Arena')
+  await tap('Duel')
+  onlyAsked('ZuvoArena.MsgGetSingleDataRsp')
+  await tap('Deploy')
+  await drag('seat1', inside('ndSlots', 'slot0'))
+  await tap('Confirm')
+  await seesNo('Power 0')
 })
 
 test('with an empty duel team the best creature is suggested, and confirming deploys it', async () => {

@@ -3,7 +3,7 @@ import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { text } from '../../../mgrs/code_base/say'
 import { Proto_MAP, type ZuvoArena } from '../../../protocol'
 import { zqx } from '../../../zqx'
-import { Attempts, duelTeam, LINEUP } from '../contests'
+import { Attempts, DUEL_TEAM, duelTeam, LINEUP } from '../contests'
 import { basicStats } from '../deploy/basic_stats'
 import { Standing, StandingLayout } from './standing'
 
@@ -44,6 +44,9 @@ export class arena_unit_challenge_down extends Standing<ZuvoArena.MsgGetSingleDa
   override initWidget(): void {
     super.initWidget()
     this.follow(this.drawDuellist, 'MsgUpdateOneCardDataRsp')
+    this.addStateLister(({ team }) => {
+      if (team?.teamType === DUEL_TEAM) zqx.Net.request(Proto_MAP.ZuvoArena.MsgGetSingleDataReq)
+    }, 'MsgUpdateOneCardDataRsp')
   }
 
   didClickOpenElvesFunc(): void {
