@@ -243,6 +243,16 @@ test.each([
   expect([asked(request).length, ventureOf(player).run?.pvNum]).toEqual([1, 12])
 })
 
+test('after a fight that was answered without a battle the next one begins', async () => {
+  await grid({})
+  spoil(FIGHT, 'lost')
+  await tap('cell2')
+  player.send('NestVenture.MsgVelkariBattleRsp', { curPassInfo: ventureOf(player).run!, result: false })
+  await seconds(1)
+  await tap('cell2')
+  await until('Quit')
+})
+
 test.each([
   [{ pvNum: 0 }, 'You’re out of energy', 0],
   [{ curHp: [0, 0, 0, 0, 0, 0] }, 'Your whole team has fainted', 1],

@@ -1,7 +1,7 @@
 import { instantiate } from '#engine'
 import { type Ending, Pending } from '../../core/component/pending'
 import { AnimHolder, FullView, Landscape, Piece, painted, Rewards, Strip, Txt } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { battleAnswered, canAskBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { type BaseType, type NestVenture, Proto_MAP } from '../../protocol'
@@ -114,7 +114,11 @@ export class zelmora_challenge_sys extends view_base {
       'MsgGetEventRwdRsp',
       'zelmora_drop',
     )
-    this.addStateLister(({ result }) => result || this.openGate(), 'MsgVelkariBattleRsp')
+    this.addStateLister(({ result }) => {
+      if (result) return
+      this.openGate()
+      battleAnswered()
+    }, 'MsgVelkariBattleRsp')
     this.addStateLister(() => this.fighting.end('refused'), 'battleCalledOff')
     this.addStateLister(() => this.celebrate(), 'closeGameOver')
     this.addStateLister(() => this.openGate(), 'zelmora_drop')
