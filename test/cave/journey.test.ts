@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest'
 import { BOX_TAKEN, BOX_WAITS, CHALLENGES, climbOf } from '../../sandbox/features/cave/cave'
+import { track } from '../../sandbox/features/elves/creature'
+import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
 import { addCount } from '../../sandbox/features/item/counts'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
+import { getTeamFunc } from '../../src/mgrs/code_base/creatures'
+import { Growth } from '../../src/rules/growth'
 import { placeReward } from '../../src/view/cave/rank_rewards'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
@@ -149,6 +153,16 @@ test('a blessing that was paid for lasts for its time, not only for its floor', 
   await tap('Move on')
   await sees('Floor 8')
   expect([blessing(), climbOf(player).buff?.time]).toEqual([bought, until])
+})
+
+test('on the next floor the team is shown as it is now', async () => {
+  await enterCave({ floor: 7, pass: true })
+  const creature = creaturesOf(player).find(({ uid }) => uid === getTeamFunc(1, 0)![0]!.uid)!
+  grow(player, creature, () => {
+    track(creature, Growth.LEVEL).value = 55
+  })
+  await tap('Move on')
+  await sees('Floor 8', inside('member0', 'Lv.55'))
 })
 
 test('a climb whose answer was lost leads up after a new connection', async () => {

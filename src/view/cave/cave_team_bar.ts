@@ -22,6 +22,9 @@ export class CaveTeamBar extends TeamBar {
     this.showMembers([])
     const team = usualTeam()
     if (team) this.didClickSlectTeam(team)
+    this.addStateLister(() => {
+      if (this._curTeamIndex) this.didClickSlectTeam(this._curTeamIndex)
+    }, 'MsgSpelunkNextFloorRsp')
   }
 
   didClickSlectTeam(index: number): void {
