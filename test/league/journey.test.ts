@@ -114,6 +114,23 @@ test('from the hub a trainer claims the waiting reward, signs up, and syncs afte
   await sees(/^Matches end in/)
 })
 
+test('who signs up after the final plays in the next league', async () => {
+  await play('veteran', { prepare: (vera) => Object.assign(careerOf(vera), { prize: undefined }) })
+  await setClock(0, '21:18')
+  await open(LEAGUE)
+  await tap('Sign up')
+  await tap('btnBottom')
+  await told('You’re in!')
+  await tap('ndCloseBtn')
+  await tap('Bracket')
+  await sees('You’re not in this bracket')
+  await setClock(3, '12:00')
+  await tap('Overview')
+  await tap('Bracket')
+  await sees(/^Your placing: Top/)
+  expect(contest().hasRwd).toBe(0)
+})
+
 test('the bracket shows the own place, profiles, replays and the other divisions', async () => {
   await enter(LEAGUE, signedUp(5000))
   const stored = structuredClone(contest())

@@ -65,12 +65,13 @@ const heardBy = state((): { mark?: number } => ({}))
 const markAt = (time: number) => weekStart(time) + stagesOver(weekStart(time), time)
 
 function pushContest(player: Player): void {
-  const { week, syncDelay, prize, last, past } = careerOf(player)
+  const { week, nextEntry, syncDelay, prize, last, past } = careerOf(player)
+  const entry = week.entry ?? nextEntry
   heardBy(player).mark = markAt(now())
   player.send('Contest.MsgContestDataRsp', {
     stage: DIVISIONS.map((division) => divisionOf(player, division)),
-    signUp: week.entry ? 1 : 0,
-    signUpLv: week.entry && week.entry.division + 1,
+    signUp: entry ? 1 : 0,
+    signUpLv: entry && entry.division + 1,
     hasRwd: prize ? 1 : 0,
     guessList: week.guesses.map(({ roleId }) => roleId),
     ...{ syncDelay, last, past },
@@ -90,19 +91,24 @@ export const messages: Handlers = {
   'Contest.MsgContestDataReq': pushContest,
 
   'Contest.MsgContestSignUpReq'(player) {
-    const { week, syncDelay, prize } = careerOf(player)
-    if (week.entry || prize || !isOn(SIGN_UP_HOURS)) return player.refuse()
-    week.entry = { division: ownDivision(player), power: roleOf(player).power }
+    const career = careerOf(player)
+    const { week, nextEntry, syncDelay, prize } = career
+    if (week.entry || nextEntry || prize || !isOn(SIGN_UP_HOURS)) return player.refuse()
+    const entry = { division: ownDivision(player), power: roleOf(player).power }
+    if (week.stagesPlayed || isStageOn()) career.nextEntry = entry
+    else week.entry = entry
     syncDelay[0] = now() + SYNC_REST
     pushContest(player)
     player.send('Contest.MsgContestSignUpRsp', { signUp: 1, syncDelay })
   },
 
   'Contest.MsgContestSyncPowerReq'(player, { type }) {
-    const { week, syncDelay } = careerOf(player)
-    const { entry, finals, stagesPlayed } = week
+    const { week, nextEntry, syncDelay } = careerOf(player)
+    const { finals, stagesPlayed } = week
+    const entry = week.entry ?? nextEntry
     if (!entry || now() < (syncDelay[type - 1] ?? Infinity)) return player.refuse()
     const running =
+      entry === week.entry &&
       stagesPlayed < STAGES.length &&
       contenders(entry.division, finals[entry.division]!).includes(ownSeat(entry.division))
     if (type === FINALS ? !running || isStageOn() : !isOn(SIGN_UP_HOURS)) return player.refuse()

@@ -11,11 +11,16 @@ import { GUESS_LETTER } from './texts'
 
 const WEEK = 7 * DAY
 
+/** The division signed up in, and the power as last synced. */
+interface Entry {
+  division: number
+  power: number
+}
+
 /** A week of the league. Every player has one of their own, among the same rivals. */
 interface Week {
   start: number
-  /** The division signed up in, and the power as last synced. */
-  entry?: { division: number; power: number }
+  entry?: Entry | undefined
   /** By the division. */
   finals: Match[][]
   stagesPlayed: number
@@ -24,6 +29,8 @@ interface Week {
 
 interface Career {
   week: Week
+  /** Made since the finals of this week have begun. */
+  nextEntry?: Entry | undefined
   syncDelay: number[]
   prize?: RewardList | undefined
   last?: Contest.Placing
@@ -90,7 +97,8 @@ function playFinals(player: Player, { week, champions }: Career): void {
 
 function closeWeek(career: Career): void {
   const { entry, finals } = career.week
-  career.week = newWeek(weekStart())
+  career.week = { ...newWeek(weekStart()), entry: career.nextEntry }
+  career.nextEntry = undefined
   if (!entry) return
   const { division } = entry
   const seat = ownSeat(division)
