@@ -114,6 +114,18 @@ test('from the hub a trainer claims the waiting reward, signs up, and syncs afte
   await sees(/^Matches end in/)
 })
 
+test('a server’s first league can be signed up for, before there are divisions', async () => {
+  await play('veteran', { prepare: (vera) => Object.assign(careerOf(vera), { prize: undefined }) })
+  player.send('Contest.MsgContestDataRsp', { stage: [], signUp: 0, hasRwd: 0 })
+  spoil('Contest.MsgContestDataReq', 'unanswered')
+  await open(LEAGUE)
+  await tap('Bracket')
+  await told('The bracket isn’t out yet')
+  await tap('Sign up')
+  await tap('btnBottom')
+  await told('You’re in!')
+})
+
 test('who signs up after the final plays in the next league', async () => {
   await play('veteran', { prepare: (vera) => Object.assign(careerOf(vera), { prize: undefined }) })
   await setClock(0, '21:18')

@@ -32,7 +32,8 @@ const [CHAMPION, NO_PLACING] = [1003742, 1001049]
 const LAST_NAMED = 6
 
 export const contest = () => zqx.NewStore.getData('ContestData')
-export const hasContest = () => !!contest().stage?.length
+/** Before its first league a server may have no divisions. */
+export const hasContest = () => contest().signUp !== undefined
 export const askContest = () => zqx.Net.request(Proto_MAP.Contest.MsgContestDataReq)
 
 export const divisionAt = (index: number): Contest.Division | undefined => contest().stage?.[index]
