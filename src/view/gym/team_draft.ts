@@ -9,12 +9,13 @@ const padded = (uids: readonly number[]) => SLOTS.map((at) => uids[at] ?? 0)
 export class TeamDraft {
   readonly form: { formId: number; stand: number[] }
 
-  /** Without a formation they stand in the first one, in the order of their slots. */
+  /** Without a formation they stand in the first one, and without places in the order of their slots. */
   constructor(
     public members: readonly Creature[],
     form?: BaseType.FormationTeamData,
   ) {
-    this.form = { formId: form?.formId ?? 1, stand: padded(form?.stand ?? this.slots) }
+    const stand = form?.stand.some(Boolean) ? form.stand : this.slots
+    this.form = { formId: form?.formId ?? 1, stand: padded(stand) }
   }
 
   /** The uid in each slot, 0 for none. */
