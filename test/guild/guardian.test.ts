@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { fightOf } from '../../sandbox/features/battle/battle'
 import { BOSS_FIGHTS, FOUGHT, MOLE_FIGHTS, watchOf } from '../../sandbox/features/guild/guardian'
@@ -6,6 +6,7 @@ import { WARDEN } from '../../sandbox/features/guild/guardian_texts'
 import { guildOf } from '../../sandbox/features/guild/guilds'
 import { addCount } from '../../sandbox/features/item/counts'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import {
@@ -131,6 +132,18 @@ test('a mole is not fought while a guildmate does, or without a fight left', asy
   addCount(player, MOLE_FIGHTS, -5)
   await tap(nth('ndMole', 1))
   await told('No mole fights left today')
+})
+
+test('the prizes of type 0 are those of a record that leaves its type out', async () => {
+  await enterCamp()
+  const rows = Object.values(Config('alliguardbossrwd')!)
+  onTestFinished(() => rows.forEach((row) => void Object.assign(row, { type: 1 })))
+  for (const row of rows) row.type = 0
+  const { type: _, ...bossData } = heard('AllianceSweep.MsgGetBossDataRsp').at(-1)!.bossData
+  player.send('AllianceSweep.MsgUpdateBossData', { bossData })
+  await tap('ndGuardian')
+  await tap('Prizes')
+  await sees('4-10', 'Participation')
 })
 
 test('a fight takes health from the guardian and ranks the player, who is paid when the day ends', async () => {

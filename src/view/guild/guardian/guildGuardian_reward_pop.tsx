@@ -14,9 +14,9 @@ export const layout = (
 
 /** What the places against the guardian earn. */
 export class guildGuardian_reward_pop extends view_base {
-  private type: number | undefined
+  private type = 0
 
-  override initData({ type }: { type?: number } = {}): void {
+  override initData({ type = 0 }: { type?: number } = {}): void {
     this.type = type
   }
 
