@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { RUNS, raceOf } from '../../sandbox/features/guild_race/race'
 import { recordOf } from '../../sandbox/features/guild_race/standings'
 import { newTrack } from '../../sandbox/features/guild_race/track'
@@ -6,6 +6,7 @@ import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
 import type { Player } from '../../sandbox/player'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
+import { Config } from '../../src/tables'
 import { THINGS } from '../../src/view/guild_race/run/things'
 import {
   asked,
@@ -129,6 +130,17 @@ test('a run with lanes, skills, a pause and a revival ends at the finish, and th
   await command('zerorefresh')
   await open(25)
   await sees(/Guild race prize/)
+})
+
+test('each prize stands under the places that earn it', async () => {
+  await play('veteran')
+  const rows = Object.values(Config('rankingawards')!).filter(({ rankid }) => rankid === 131)
+  const ranks = rows.map(({ rank }) => rank)
+  onTestFinished(() => rows.forEach((row, at) => void Object.assign(row, { rank: ranks[at] })))
+  Object.assign(rows[3]!, { rank: '4-10' })
+  Object.assign(rows[4]!, { rank: '11-50' })
+  await open(172, { type: 3 })
+  await sees('Rank 3', 'Rank 4–10', 'Rank 11–50')
 })
 
 test('the run waits for both the countdown and the question, and leaving reports how far it got', async () => {

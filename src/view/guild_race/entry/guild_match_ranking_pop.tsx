@@ -82,9 +82,13 @@ export class guild_match_ranking_pop extends view_base {
   }
 
   private showPrizes(): void {
-    const prizes = Object.values(Config('rankingawards') ?? {}).filter(({ rankid }) => rankid === GUILDS)
+    const rows = Object.values(Config('rankingawards') ?? {}).filter(({ rankid }) => rankid === GUILDS)
+    const prizes = rows.map(({ rank, reward }, at) => ({
+      ranking: `${rank}`.match(/\d+/g)?.map(Number) ?? [at + 1],
+      reward,
+    }))
     this.showHeads(spoken(['排名奖励', 'Race prizes', '순위 보상']), '', PRIZE)
     this.shown('ndPrizes', true)
-    this.part('prizes', RankList).showBands(prizes.map(({ reward }, at) => ({ ranking: [at + 1], reward })))
+    this.part('prizes', RankList).showBands(prizes)
   }
 }
