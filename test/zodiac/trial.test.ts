@@ -30,6 +30,7 @@ import {
   spoil,
   tap,
   tapOutside,
+  texts,
   told,
   until,
   views,
@@ -75,6 +76,20 @@ test('the astrologer leads to the trial, where only the current floor and passed
   await tap('Rewards')
   expect(entries('floors')).toBe(12)
   await picture('rewards')
+})
+
+test('only creatures of the least level are offered, whatever stands before it in its row', async () => {
+  await openTrial()
+  const row = Config('configvalue')![10320]!
+  const { content } = row
+  onTestFinished(() => {
+    row.content = content
+  })
+  row.content = '[["lv",30]]'
+  await tapOn(3, 'btnFloor')
+  const levels = texts('bench').flatMap((said) => /^Lv\.(\d+)$/.exec(said)?.[1] ?? [])
+  expect(levels.length).toBeGreaterThan(0)
+  expect(levels.filter((level) => Number(level) < 30)).toEqual([])
 })
 
 test('a fallen member is replaced, the team is saved, and the win lights the path', async () => {

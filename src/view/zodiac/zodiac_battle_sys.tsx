@@ -1,13 +1,14 @@
 import { Sprite, SpriteState } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { Bench, Btn, type Drop, Landscape, Piece, Pop, pressable, Txt } from '../../core/kit'
+import { readJson } from '../../lib/json'
 import { creatureOf, teamsOf } from '../../mgrs/code_base/creatures'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { SLOTS } from '../../mgrs/code_base/teams'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
-import { configList } from '../../tables/config_value'
+import { configRow } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { type Creature, candidates, Deployment, deployed, hasKin, levelOf, uidsOf } from '../formation'
 import { view_base } from '../view_base'
@@ -67,8 +68,11 @@ const [FOE_POWER, FOE_FORM, OWN_POWER, WITH_PET, NO_PET] = [1002608, 1002807, 10
 const [LAST_MEMBER, SAME_KIND] = [1001735, 1002191]
 const NOBODY = ['请先让精灵上阵', 'Deploy a creature first', '먼저 정령을 배치하세요'] as const
 
-/** The second number of a constant such as "[[1,20]]". */
-const leastLevel = () => Number(configList(LEAST_LEVEL)[0]?.match(/\d+/g)?.[1]) || 0
+/** The second element of a constant such as "[[1,20]]". */
+function leastLevel(): number {
+  const lists = readJson(String(configRow(LEAST_LEVEL)?.content)) as unknown[][] | undefined
+  return Number(lists?.[0]?.[1]) || 0
+}
 
 /** Chooses who fights the current floor. A list that is not saved yet outlasts the server's news of the team. */
 export class zodiac_battle_sys extends view_base {
