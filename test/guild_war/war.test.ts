@@ -302,14 +302,18 @@ test.each([
 
 test('a challenge earns a box, which goes to the end once claimed', async () => {
   await enterWar()
+  await seesNo('ndWaiting')
   await tap(stronghold(1))
   await tap(difficulty(1))
   await win()
+  await sees(inside(cell('menu', 5), 'ndWaiting'))
+  await picture('a reward waits')
   await tap('Rewards')
   await sees('Challenges today: 1', 'Claim')
   await picture('boxes')
   await tap('Claim', { times: 2, force: true })
   await until(() => rows('boxes').at(-1)?.includes('Claimed') === true)
+  await seesNo('ndWaiting')
   expect(asked('AlliFight.MsgGetAlliFightCountRwdReq')).toEqual([{ pos: 1 }])
   await skip(DAY)
   await sees('Challenges today: 0')

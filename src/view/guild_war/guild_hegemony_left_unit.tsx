@@ -27,6 +27,7 @@ export const layout = (
       use={looks(...MENU.map(({ icon }) => `skin/${icon}`))}
     />
     <Txt name="txtName" as="label" dark y={-40} width={112} align="center" overflow="shrink" />
+    <Piece name="ndWaiting" is="dot" x={36} y={42} hidden />
   </Piece>
 )
 
@@ -57,6 +58,7 @@ export class guild_hegemony_left_unit extends BaseComponent {
     this.entry = entry
     this.part('spIcon', SpriteList).index = entry.index
     this.write('txtName', entry.name)
+    this.shown('ndWaiting', entry.waits)
   }
 
   didClickItem(): void {

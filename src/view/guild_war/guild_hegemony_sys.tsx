@@ -1,6 +1,6 @@
 import { instantiate, ScrollView } from '#engine'
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { Footer, FullView, List, Panel, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
+import { ClaimStatus, Footer, FullView, List, Panel, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { type AlliFight, Proto_MAP } from '../../protocol'
@@ -121,6 +121,7 @@ export class guild_hegemony_sys extends view_base {
   private readonly buildings: guild_hegemony_building_unit[] = []
   /** A challenge of ruins asks for the buff too; only the answer to the own question moves the panel. */
   private askedBuff = false
+  private rewardWaits = false
 
   override initWidget(): void {
     if (!isOn(Phase.war)) this.scheduleOnce(() => this.close())
@@ -130,6 +131,11 @@ export class guild_hegemony_sys extends view_base {
     this.follow(this.draw, 'MsgGetAlliFightMainDataRsp', 'MsgUpdateStrongHold')
     this.addStateLister((buff) => this.toggleBuffs(buff), 'MsgGetAlliFightBuffDataRsp')
     this.follow(this.ask, 'NetReconnected')
+    this.addStateLister(({ rwdStatus }) => {
+      this.rewardWaits = rwdStatus.some(({ status }) => status === ClaimStatus.ready)
+      this.showMenu()
+    }, 'MsgGetAlliFightCountRwdStatusRsp')
+    this.follow(this.askRewards, 'NetReconnected', 'newDay', 'MsgBattleResultRsp')
     this.showTime()
     this.schedule(() => this.showTime(), TICK)
   }
@@ -139,11 +145,24 @@ export class guild_hegemony_sys extends view_base {
     zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliInTimeReq)
   }
 
+  private askRewards(): void {
+    zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightCountRwdStatusReq)
+  }
+
+  private showMenu(): void {
+    const { weAlli: alli } = zqx.NewStore.getData('AlliFightData')
+    if (!alli) return
+    const menu = MENU.map(({ label, view }, index) => {
+      const waits = view === 'guild_hegemony_treasureBox_sys' && this.rewardWaits
+      return { name: text(label), index, alli, waits }
+    })
+    this.list('menu', guild_hegemony_left_unit).showItem(menu)
+  }
+
   private draw(): void {
     const { weAlli: alli, otherAlli } = zqx.NewStore.getData('AlliFightData')
     if (!alli || !otherAlli) return
-    const menu = MENU.map(({ label }, index) => ({ name: text(label), index, alli }))
-    this.list('menu', guild_hegemony_left_unit).showItem(menu)
+    this.showMenu()
     this.write('txtOurName', alli.alliName)
     this.write('txtOurStars', alli.stars)
     this.write('txtTheirName', otherAlli.alliName)

@@ -18,6 +18,8 @@ export interface MenuEntry {
   name: string
   index: number
   alli: AlliFight.AlliFightData
+  /** Something can be claimed there. */
+  waits?: boolean
 }
 
 /** Rows of `limitedtimeactive`. */
