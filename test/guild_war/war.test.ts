@@ -346,6 +346,18 @@ test('the ranking has the season, its champions and its prizes', async () => {
   await picture('prizes')
 })
 
+test('after a win the own line of the ranking agrees with the list', async () => {
+  await enterWar()
+  await tap(stronghold(1))
+  await tap(difficulty(2))
+  await win()
+  await tap('Ranking')
+  await sees(inside('own', 'Lantern Keep'))
+  const { list } = heard('RankList.MsgAllianceRankListRsp')[0]!
+  const { rankValue } = list.find(({ name }) => name === 'Lantern Keep')!
+  expect(texts('own')).toEqual(expect.arrayContaining(rankValue.map(String)))
+})
+
 test('without a place or past seasons the ranking says so', async () => {
   await enterWar()
   spoil('AlliFight.MsgGetAlliFightHistoryReq', 'unanswered')

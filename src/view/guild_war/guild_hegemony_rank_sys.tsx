@@ -130,11 +130,10 @@ export class guild_hegemony_rank_sys extends view_base {
     this.write('txtTopGuild', top?.name)
     for (const [at, { value }] of FIGURES.entries()) this.write(`txtTop${at}`, top?.rankValue[value] ?? 0)
     this.list('guilds', guild_hegemony_rank_show1_unit).showItem(list.map((cfg, index) => ({ cfg, index })))
-    this.part('own', guild_hegemony_rank_show1_unit).initData(0, {
-      cfg: { name: alliName, servid, rankValue: [allScore, winFailScore, stars] },
-      index: list.findIndex((guild) => guild.aid === aid),
-      own: true,
-    })
+    const index = list.findIndex((guild) => guild.aid === aid)
+    // The news of a stronghold tell only of its stars.
+    const cfg = list[index] ?? { name: alliName, servid, rankValue: [allScore, winFailScore, stars] }
+    this.part('own', guild_hegemony_rank_show1_unit).initData(0, { cfg, index, own: true })
   }
 
   private showHistory(): void {
