@@ -8,8 +8,12 @@ export interface States {}
 export type StoreData = Omit<Stored, keyof States> & States
 export type StoreKey = keyof StoreData
 
-/** A state as readers get it: before its first message it lacks every field. */
+/** Before its first message a state lacks every field. */
 export type State<Key extends StoreKey> = Partial<StoreData[Key]>
+
+type Listed<Value> = Value extends readonly (infer Entry)[] ? readonly Entry[] : Value
+/** A state as readers get it: only reducers and `NewStore.note` change one. */
+export type Held<State> = { readonly [Field in keyof State]: Listed<State[Field]> }
 
 /**
  * How the messages of a package change the states they belong to, by message name.

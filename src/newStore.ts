@@ -1,5 +1,5 @@
 import { globals } from './global'
-import { RduLists, type State, type StoreKey } from './newReducer'
+import { type Held, RduLists, type State, type StoreKey } from './newReducer'
 import { answersTo, entryOf, type Heard, type MapEntry } from './protocol'
 import { zqx } from './zqx'
 
@@ -71,14 +71,14 @@ export class NewStore {
     return this._keysByName.get(name) ?? []
   }
 
-  /** The stored record itself; an empty one while the key holds nothing. */
-  getData<Key extends StoreKey>(key: Key): State<Key> {
-    return (this._dataList.get(key) ?? {}) as State<Key>
+  /** The stored record itself, to be read; an empty one while the key holds nothing. */
+  getData<Key extends StoreKey>(key: Key): Held<State<Key>> {
+    return (this._dataList.get(key) ?? {}) as Held<State<Key>>
   }
 
   /** For what only the client knows, such as what the player has seen. */
   note<Key extends StoreKey>(key: Key, change: (state: State<Key>) => void): void {
-    change(this.getData(key))
+    change(this.getData(key) as State<Key>)
   }
 
   /** The listener hears every message or event of that name until it is removed. */

@@ -10,6 +10,7 @@ import {
   gymRun,
   leadsOn,
   NO_GYM_LEFT,
+  noteGymRun,
   sweepRefusal,
   trainersLeft,
 } from '../mgrs/code_base/gyms'
@@ -64,7 +65,7 @@ export class map_daoguan extends map_entity {
   override addMainRole(): void {
     const run = gymRun()
     const gym = gymRow(run.newId || run.oldBudokanId || run.budokanId)
-    run.newId = null
+    noteGymRun({ newId: null })
     super.addMainRole(gym?.sceneid === this.sceneId ? { x: gym.pos[0], y: gym.pos[1] + 2 } : undefined)
   }
 
@@ -73,7 +74,7 @@ export class map_daoguan extends map_entity {
     const { AutoEnter, AutoMoUp } = onward
     onward.AutoEnter = onward.AutoMoUp = false
     if (gymRun().oldBudokanId) {
-      gymRun().oldBudokanId = null
+      noteGymRun({ oldBudokanId: null })
       this.didClickMap()
     }
     if (AutoEnter) this.scheduleOnce(AutoMoUp ? flipSweep : () => this.didClickMap(), PAUSE)
@@ -91,7 +92,7 @@ export class map_daoguan extends map_entity {
     const gym = currentGym()
     if (!this.mainRole || this.autoMoUp || !gym) return
     if (!leadsOn(gym)) return tell(NO_GYM_LEFT)
-    gymRun().oldBudokanId = null
+    noteGymRun({ oldBudokanId: null })
     this.walkTo(gym, () => this._finishMove(gym.litsceneid))
   }
 
@@ -134,7 +135,7 @@ export class map_daoguan extends map_entity {
   private walkTo(gym: GymRow, arrived: () => void): void {
     this.unscheduleAll()
     if (gym.sceneid === this.sceneId) return this.moveTo(cellAt(gym.pos), arrived)
-    gymRun().oldBudokanId = null
+    noteGymRun({ oldBudokanId: null })
     const cross = (after: number) => this.scheduleOnce(() => this._finishTp(gym.sceneid), after)
     const before = gymAfter(gym, -1)
     if (before?.sceneid === this.sceneId && before.nextdoor)

@@ -136,7 +136,7 @@ export const reducer: Reducer<'Bag'> = {
 
   MsgChipItemDataUpdate({ list }, message) {
     // composing takes the chips from the bag; both lists count on their own
-    changeBag(zqx.NewStore.getData('bagInfo'), 'chipBag', structuredClone(message.list), true)
+    zqx.NewStore.note('bagInfo', (bag) => changeBag(bag, 'chipBag', structuredClone(message.list), true))
     for (const { opt, item } of message.list) {
       const stored = list?.find(({ uid }) => uid === item.uid)
       if (opt === 2 && stored) stored.count += item.count

@@ -15,7 +15,10 @@ const FIRST_EQUIPMENT = 203001
 export const reducer: Reducer<'Task'> = {
   MsgTaskUpdate(state, { list: changes, completed }) {
     // an empty list says that nothing was finished
-    if (completed.length) zqx.NewStore.getData('taskCompInfo').taskId = completed
+    if (completed.length)
+      zqx.NewStore.note('taskCompInfo', (done) => {
+        done.taskId = completed
+      })
     state.list ??= []
     for (const { opt, data } of changes) {
       const stored = state.list.find(({ id }) => id === data.id)

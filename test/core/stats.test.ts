@@ -241,7 +241,7 @@ function basis(tables: object, records: object): StatBasis {
   useStore(records as Record<string, unknown>)
   return {
     tables: Config,
-    store: zqx.NewStore.getData,
+    store: zqx.NewStore.getData as StatBasis['store'],
     creature: creature as unknown as StatBasis['creature'],
     growth: { [Growth.GIANT]: 4, [Growth.ANCIENT]: 2 },
     place: 2,

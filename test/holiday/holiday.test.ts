@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { changeRole } from '../../sandbox/features/role/role'
+import type { State } from '../../src/newReducer'
 import { everyDayGoals, packs } from '../../src/view/holiday/offers'
 import { zqx } from '../../src/zqx'
 import { held, lit, playBeginner, row, topUp } from '../activity/events'
@@ -68,7 +69,8 @@ test('the first answer alone decides the button’s red point', async () => {
   await play('veteran')
   await scrollTo('Holiday')
   await seconds(10)
-  const record = { unLockDay: 1, ...structuredClone(zqx.NewStore.getData('FestivalWelfareData')) }
+  const stored = structuredClone(zqx.NewStore.getData('FestivalWelfareData'))
+  const record = { unLockDay: 1, ...(stored as State<'FestivalWelfareData'>) }
   player.send('Activity.MsgGetFestivalWelfareRsp', { ...record, dailyData: [], taskData: [] })
   await seesNo(inside('Holiday', 'rpNode'))
   player.send('Activity.MsgGetFestivalWelfareRsp', record)

@@ -146,7 +146,7 @@ const NEWS = {
   },
   async bargains() {
     const { drawCount = 0, packList = [] } = zqx.NewStore.getData('ActGroupBuyData')
-    player.send('Activity.MsgActGroupBuyingSuperDataRsp', { drawCount, packList })
+    player.send('Activity.MsgActGroupBuyingSuperDataRsp', { drawCount, packList: [...packList] })
   },
 }
 

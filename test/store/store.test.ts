@@ -22,7 +22,7 @@ it('has the new state before the first listener hears of it', () => {
 })
 
 it('reads nothing as an empty record that belongs to nobody', () => {
-  store.getData('PassLv').passLv = 3
+  Object.assign(store.getData('PassLv'), { passLv: 3 })
   expect(store.getData('PassLv')).toEqual({})
 })
 

@@ -148,7 +148,9 @@ test('a daily offer is not bought again while its answer is late', async () => {
     await tap(inside(row(0), 'Buy now'))
     await tap('Buy')
     // The world tells the same for another reason.
-    player.send('Activity.MsgDailyLimitBuyRsp', { list: zqx.NewStore.getData('DailyLimitBuy').list ?? [] })
+    player.send('Activity.MsgDailyLimitBuyRsp', {
+      list: [...(zqx.NewStore.getData('DailyLimitBuy').list ?? [])],
+    })
     await seconds(0.5)
   }
   await told('Not so fast')

@@ -1,5 +1,5 @@
 /** A list, or a table of elements by key. */
-export type Collection<T> = T[] | Record<string, T> | null | undefined
+export type Collection<T> = readonly T[] | Record<string, T> | null | undefined
 
 type Fields = Record<string, unknown>
 
@@ -62,7 +62,7 @@ export function indexOf<T>(collection: Collection<T>, name: string, value: unkno
     return alike(own, value)
   }
   if (Array.isArray(collection)) return collection.findIndex(matches)
-  return Object.keys(collection ?? {}).find((key) => matches(collection![key]!)) ?? -1
+  return Object.keys(collection ?? {}).find((key) => matches((collection as Record<string, T>)[key]!)) ?? -1
 }
 
 export const keyOf = indexOf

@@ -1,4 +1,5 @@
 import { lang } from '../../global'
+import type { State } from '../../newReducer'
 import { Config } from '../../tables'
 import type { GymRow } from '../../tables/rows/pavilion'
 import { zqx } from '../../zqx'
@@ -14,6 +15,8 @@ export const NO_GYM_LEFT = 1002967
 
 /** How far the player has come today. */
 export const gymRun = () => zqx.NewStore.getData('budokanEnterData')
+export const noteGymRun = (news: Pick<State<'budokanEnterData'>, 'newId' | 'oldBudokanId'>) =>
+  zqx.NewStore.note('budokanEnterData', (run) => Object.assign(run, news))
 
 export const gymRows = () => Object.values(Config('pavilion') ?? {})
 export const gymRow = (id: number | null | undefined) => Config('pavilion')?.[id ?? 0]

@@ -1,3 +1,4 @@
+import type { State } from '../../newReducer'
 import type { BaseType } from '../../protocol'
 import { creatureStat, growthValues } from '../../rules/stats'
 import { Config } from '../../tables'
@@ -17,7 +18,7 @@ export function attributeOf(creature: Creature, attribute: number) {
   return creatureStat(
     {
       tables: Config,
-      store: (key) => zqx.NewStore.getData(key),
+      store: (key) => zqx.NewStore.getData(key) as State<typeof key>,
       creature,
       growth: growthValues(creature),
       place: spirit.getMainTeamPos(uid),

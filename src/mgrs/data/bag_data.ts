@@ -77,7 +77,7 @@ class BagModel extends BaseComponent {
   // Trainer equipment
 
   /** Worn pieces, those strengthened least first. */
-  sortByEuqipLv(pieces: Piece[]) {
+  sortByEuqipLv(pieces: readonly Piece[]) {
     const levelOf = ({ id }: Piece) =>
       card().getPosEquip(Config('item')?.[id]?.equipmenttype ?? 0)?.value ?? 0
     return pieces

@@ -68,7 +68,7 @@ class CardModel {
   }
 
   /** What to put on: of each type the best piece, if it is better than the worn one. */
-  boolEquipList<P extends Piece>(candidates: P[]): P[] {
+  boolEquipList<P extends Piece>(candidates: readonly P[]): P[] {
     const chosen: Record<number, P> = {}
     for (const candidate of candidates) {
       const type = equipmentType(candidate)

@@ -58,9 +58,10 @@ class ChatModel {
   getPrivateChatData = (roleId: number) => zqx.NewStore.getData('ChatInfo').privateChat?.[roleId]
   /** The same as the player reads it now. */
   readPrivateChat(roleId: number) {
-    const talk = this.getPrivateChatData(roleId) ?? []
-    for (const message of talk) message.read = true
-    return talk
+    zqx.NewStore.note('ChatInfo', ({ privateChat }) => {
+      for (const message of privateChat?.[roleId] ?? []) message.read = true
+    })
+    return this.getPrivateChatData(roleId) ?? []
   }
 }
 

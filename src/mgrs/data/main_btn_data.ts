@@ -230,7 +230,9 @@ const groupHere = () => Config('map')?.[zqx.SceneMgr.getCurMapId()]?.group ?? 0
 
 /** The next guild's is asked for when there is none. */
 function forgetGuardian(): void {
-  delete zqx.NewStore.getData('AllianceSweepData').bossData
+  zqx.NewStore.note('AllianceSweepData', (sweep) => {
+    delete sweep.bossData
+  })
 }
 
 /** The loss itself is told before or after this answer. */

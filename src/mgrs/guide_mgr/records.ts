@@ -29,14 +29,15 @@ export class GuideRecords {
 
   /** Those in `again` are still to be played, whatever the server says. */
   read(again: readonly number[]): void {
-    const info = zqx.NewStore.getData('guideListInfo')
-    info.list ??= []
-    const { list } = info
-    // The line may have broken over these.
-    const unheard = [...this._savedGuides].filter((id) => isKept(id) && !list.includes(id))
-    this._moreSaveIds.push(...unheard)
-    list.splice(0, list.length, ...[...list, ...unheard].filter((id) => !again.includes(id)))
-    this._guideRefs = list
+    zqx.NewStore.note('guideListInfo', (info) => {
+      info.list ??= []
+      const { list } = info
+      // The line may have broken over these.
+      const unheard = [...this._savedGuides].filter((id) => isKept(id) && !list.includes(id))
+      this._moreSaveIds.push(...unheard)
+      list.splice(0, list.length, ...[...list, ...unheard].filter((id) => !again.includes(id)))
+      this._guideRefs = list
+    })
     this._savedGuides = new Set(this._guideRefs)
   }
 

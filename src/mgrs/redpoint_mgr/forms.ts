@@ -1,6 +1,6 @@
 // The shapes that most red points have.
 
-import type { State, StoreKey } from '../../newReducer'
+import type { Held, State, StoreKey } from '../../newReducer'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { heldOf } from '../code_base/items'
@@ -44,7 +44,7 @@ function hasStatus(found: Statuses, status: number): boolean {
 /** Lit while an entry of a stored record can be claimed. `list` is the record's field, or picks the entries from it. */
 export function claimable<Key extends StoreKey>(
   record: Key,
-  list: StatusField<State<Key>> | ((record: State<Key>) => Statuses),
+  list: StatusField<State<Key>> | ((record: Held<State<Key>>) => Statuses),
   { status = 1, gate }: { status?: number; gate?: Gate } = {},
 ) {
   return (): boolean => {

@@ -121,7 +121,10 @@ export class brannockTrial_sys extends view_base {
     this.follow(this.refresh, 'MsgBrannocksGetRankRwdRsp', 'MsgBrannocksGetTaskRwdRsp')
     this.addStateLister(() => this.drawOwn(), 'MsgBrannocksDataRsp')
     this.addStateLister(({ rankList, self }) => {
-      if (self) trialRecord().self = self
+      if (self)
+        zqx.NewStore.note('brannockInfo', (record) => {
+          record.self = self
+        })
       this.drawOwn()
       this.list('ranking', brannockTrial_rank_unit).showItem(rankList)
     }, 'MsgBrannocksRankRsp')

@@ -12,7 +12,7 @@ export enum RosterOrder {
 
 const ASSIST = 5
 
-const bag = (): Creature[] => zqx.NewStore.getData('bagInfo').cardBag ?? []
+const bag = (): readonly Creature[] => zqx.NewStore.getData('bagInfo').cardBag ?? []
 
 /** The creatures outside the battle teams, the best first. */
 export function rosterCreatures(order: RosterOrder): Creature[] {

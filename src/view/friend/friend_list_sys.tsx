@@ -135,8 +135,8 @@ const ACCEPTED = 1002781
 export class friend_list_sys extends view_base {
   private readonly inquiry = new Inquiry(this, (people, question) => this.showOthers(people, question))
   /** The result of the last search. */
-  private found: Person[] | undefined
-  private recommended: Person[] = []
+  private found: readonly Person[] | undefined
+  private recommended: readonly Person[] = []
   private shownPoints = 0
 
   override initWidget(): void {
@@ -237,7 +237,7 @@ export class friend_list_sys extends view_base {
   }
 
   /** The server has answered with recommendations, or with what was searched. */
-  private showOthers(answer: Person[], question: Question): void {
+  private showOthers(answer: readonly Person[], question: Question): void {
     if (question === 'search') {
       this.showFound(answer)
       return this.showList(Kind.application, applications())
@@ -247,7 +247,7 @@ export class friend_list_sys extends view_base {
     else this.showList(Kind.recommendation, answer)
   }
 
-  private showFound(found: Person[]): void {
+  private showFound(found: readonly Person[]): void {
     this.found = found
     for (const person of found) person.type = Kind.recommendation
     this.shown('ndFound', true)
@@ -259,7 +259,7 @@ export class friend_list_sys extends view_base {
     this.showList(Kind.application, applications().toSorted(latestFirst))
   }
 
-  private showList(kind: Kind.application | Kind.recommendation, people: Person[]): void {
+  private showList(kind: Kind.application | Kind.recommendation, people: readonly Person[]): void {
     for (const person of people) person.type = kind
     this.write('txtOthers', text(kind === Kind.application ? APPLICATIONS : RECOMMENDATIONS))
     this.list('others', friend_list_unit).showItem(people)

@@ -7,7 +7,7 @@ import type { Person } from './people'
 
 export type Question = 'recommend' | 'search'
 
-export const lastAnswer = (): Person[] => zqx.NewStore.getData('CommendListInfo').list ?? []
+export const lastAnswer = (): readonly Person[] => zqx.NewStore.getData('CommendListInfo').list ?? []
 
 /**
  * A view's questions for trainers. One message answers them all, also the search that every profile makes, so only
@@ -17,7 +17,7 @@ export class Inquiry {
   private open: Question[] = []
   private readonly asked: Pending
 
-  constructor(owner: BaseComponent, answered: (people: Person[], question: Question) => void) {
+  constructor(owner: BaseComponent, answered: (people: readonly Person[], question: Question) => void) {
     this.asked = new Pending(owner, [], (how) => {
       // A search is not sent again over a new connection.
       this.open = this.open.filter((question) => how === 'reconnected' && question === 'recommend')

@@ -26,9 +26,9 @@ const FRIEND_CAP = 10179
 export const IS_FRIEND = 1002937
 const TOO_MANY = 1001503
 
-export const friends = (): Person[] => zqx.NewStore.getData('friendInfo').list ?? []
+export const friends = (): readonly Person[] => zqx.NewStore.getData('friendInfo').list ?? []
 /** Who wants to be a friend. */
-export const applications = (): Person[] => zqx.NewStore.getData('applyFriends').list ?? []
+export const applications = (): readonly Person[] => zqx.NewStore.getData('applyFriends').list ?? []
 
 export const friendCap = () => configNumber(FRIEND_CAP)
 

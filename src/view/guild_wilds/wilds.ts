@@ -35,5 +35,5 @@ export function walkToArea(area: GuildAreaRow): void {
 
 /** A boss is greeted once at most. */
 export function forgetNewBosses(): void {
-  wilds().newOpenBoss?.splice(0)
+  zqx.NewStore.note('AlliAreaData', ({ newOpenBoss }) => newOpenBoss?.splice(0))
 }

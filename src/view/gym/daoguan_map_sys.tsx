@@ -1,7 +1,14 @@
 import { Badge, Btn, BtnFace, Piece, pressable, RoundBtn, Strip, Txt } from '../../core/kit'
 import { HOME_SCENE } from '../../global'
 import { map_daoguan } from '../../map/map_daoguan'
-import { currentGym, gymRows, gymRun, sweepRefusal, trainersBeaten } from '../../mgrs/code_base/gyms'
+import {
+  currentGym,
+  gymRows,
+  gymRun,
+  noteGymRun,
+  sweepRefusal,
+  trainersBeaten,
+} from '../../mgrs/code_base/gyms'
 import { tell, text } from '../../mgrs/code_base/say'
 import { FIRST_GYM } from '../../newReducers/Budokan'
 import { Proto_MAP } from '../../protocol'
@@ -152,7 +159,7 @@ export class daoguan_map_sys extends GymScreen {
     const gym = landingIn(this.otherArea)
     if (!gym) return tell(AREA_LOCKED)
     // A gym that a sweep has just finished would lead straight back.
-    Object.assign(gymRun(), { newId: gym.id, oldBudokanId: null })
+    noteGymRun({ newId: gym.id, oldBudokanId: null })
     zqx.SceneMgr.enterScene(gym.sceneid)
   }
 

@@ -1,14 +1,14 @@
 // What a day of the holiday offers: its rows joined with the server's record, in the order of the lists.
 import { ClaimStatus, inClaimOrder } from '../../core/kit'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
-import type { State } from '../../newReducer'
+import type { Held, State } from '../../newReducer'
 
 export const Kind = { everyDay: 1, task: 2, exchange: 3, gift: 4 } as const
 /** An every-day reward whose day has passed. */
 export const CLOSED = 3
 const [ON_SALE, BOUGHT] = [1, 2]
 
-type Record = State<'FestivalWelfareData'>
+type Record = Held<State<'FestivalWelfareData'>>
 
 const ofDay = <Entry extends { day: number }>(entries: readonly Entry[] | undefined, day: number) =>
   entries?.find((entry) => entry.day === day)

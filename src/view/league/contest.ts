@@ -1,5 +1,6 @@
 import { roleData } from '../../mgrs/code_base/role'
 import { spoken, text } from '../../mgrs/code_base/say'
+import type { Held } from '../../newReducer'
 import { type Contest, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -10,7 +11,7 @@ declare module '../../newStore' {
     /** The league turns to that panel. */
     union_btnTitle: { index: number }
     /** The front panel has the contest's data. */
-    union_competitionData: Partial<Contest.MsgContestDataRsp>
+    union_competitionData: Held<Partial<Contest.MsgContestDataRsp>>
     /** The division that the finals' panels show. */
     union_jy_selectClass: { type: number }
     /** Heads take no tap for a second. */

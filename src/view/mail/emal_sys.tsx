@@ -54,8 +54,7 @@ export class emal_sys extends view_base {
   }
 
   private showMails(): void {
-    const mails = storedMails()
-    mails.sort((a, b) => isRead(a) - isRead(b) || b.time - a.time || a.id - b.id)
+    const mails = storedMails().toSorted((a, b) => isRead(a) - isRead(b) || b.time - a.time || a.id - b.id)
     this.write('txtCount', `${mails.length}/${configList(MAILBOX_SIZE)[0]}`)
     this.part('btnCollect', BtnFace).show(mails.length ? 'gold' : 'grey')
     this.list('mails', emal_unit).showItem(mails)

@@ -5,6 +5,7 @@ import { battleAnswered, callOffBattle, isBattleUnderWay } from '../../entity/as
 import { globals } from '../../global'
 import { noteFollowers } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
+import type { Held } from '../../newReducer'
 import { reducer as PetHouse } from '../../newReducers/PetHouse'
 import { type Battle, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -173,5 +174,5 @@ export class eventfunc extends BaseComponent {
   }
 }
 
-const isWhole = (battle: Partial<Battle.MsgBattleDataUpdate>): battle is Battle.MsgBattleDataUpdate =>
+const isWhole = (battle: Held<Partial<Battle.MsgBattleDataUpdate>>): battle is Battle.MsgBattleDataUpdate =>
   !!battle.info

@@ -5,6 +5,7 @@ import { Avatar, Figure, imageOfLook, Panel, Piece, pressable, Stand, Txt } from
 import type { map_entity } from '../../map/map_entity'
 import type { PlacedVein } from '../../map/mine_veins'
 import { roleData } from '../../mgrs/code_base/role'
+import type { Held } from '../../newReducer'
 import { type OtherPeople, Proto_MAP, type ZuvoMine } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
@@ -92,7 +93,7 @@ export abstract class VeinPortal extends BaseComponent {
     return this.small ? name : `Lv.${this.placed.item.level} ${name}`
   }
 
-  private takeVein({ id, mineList }: Partial<ZuvoMine.MsgMineGetInfoRsp>): void {
+  private takeVein({ id, mineList }: Held<Partial<ZuvoMine.MsgMineGetInfoRsp>>): void {
     const { item, list } = this.placed
     const vein = id === item.id ? mineList?.find(({ pos }) => pos === list.pos) : undefined
     if (vein) this.placed = { ...this.placed, list: vein }

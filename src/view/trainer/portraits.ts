@@ -34,6 +34,6 @@ export function seenPortrait(id: number): void {
   const { redlist = [] } = zqx.NewStore.getData('HeadInfo')
   const at = redlist.indexOf(id)
   if (at < 0) return
-  redlist.splice(at, 1)
+  zqx.NewStore.note('HeadInfo', (heads) => heads.redlist?.splice(at, 1))
   zqx.NewStore.triggerDesignListener('ClickHeadNew')
 }

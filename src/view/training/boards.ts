@@ -56,7 +56,7 @@ export function priceOfTreatment(creatures = 1): Amount | undefined {
   return price && { id: price.id, count: price.count * creatures }
 }
 
-export function routeOf(type: number): Training.GridData[] {
+export function routeOf(type: number): readonly Training.GridData[] {
   const { lowGridList, highGridList } = zqx.NewStore.getData('TrainingData')
   return (type === NORMAL ? lowGridList : highGridList) ?? []
 }

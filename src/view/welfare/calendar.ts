@@ -1,6 +1,7 @@
 // The sign-in calendar: the activity's rows, each with the server's state at the same place.
 import { ofKind } from '../../mgrs/code_base/activity_rows'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
+import type { Held } from '../../newReducer'
 import type { Activity } from '../../protocol'
 
 /** Of a day; a reward for a number of days has the first three. */
@@ -26,7 +27,7 @@ export interface DayCount {
 
 export function calendarOf(
   rows: readonly RewardRow[],
-  { sign = [], totalSign = [] }: Partial<Activity.MsgActDailySignInfoRsp>,
+  { sign = [], totalSign = [] }: Held<Partial<Activity.MsgActDailySignInfoRsp>>,
 ) {
   const next = sign.find(({ status }) => status === DayStatus.due || status === DayStatus.missed)
   const days = ofKind(rows, DAY).flatMap((cfg): CalendarDay[] => {

@@ -40,5 +40,5 @@ export function getBrannockFirstElvesFunc(team: number) {
 export const getBrannockRankRedPointFunc = (lastRank: number, status: number, ended: boolean) =>
   lastRank > 0 || (ended && status === 1)
 
-export const getBrannockTaskRedPointFunc = (tasks: { status?: number }[]) =>
+export const getBrannockTaskRedPointFunc = (tasks: readonly { status?: number }[]) =>
   tasks.some(({ status }) => status === 1)

@@ -27,7 +27,9 @@ export class undergroundCity_settlement_pop extends view_base {
 
   didClickTake(): void {
     zqx.Net.request(Proto_MAP.Dungeons.MsgGetRwdByPlayerReq)
-    cityData().endRewardId = 0
+    zqx.NewStore.note('dungeonsData', (city) => {
+      city.endRewardId = 0
+    })
     this.close()
   }
 }
