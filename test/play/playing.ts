@@ -25,6 +25,7 @@ import { seen, views } from './screen'
 import { navigation, serveInMemory } from './servers'
 import { act, checkAwaited, device, fail, film, pass, settle, tipsGiven, wait, wire, word } from './session'
 import { MOMENT, tapOn } from './touching'
+import { heldBack } from './unasked'
 import type { Mishap, Name, Order } from './wire'
 
 /** Who plays, as the stand-in world knows them. */
@@ -243,6 +244,20 @@ export function bare(on = true): void {
   wire.bare = on || !!process.env.BARE
 }
 
+/** Until the test ends, the world answers each request before it tells what has changed. */
+export function answerFirst(on = true): void {
+  wire.answerFirst = on || !!process.env.ANSWER_FIRST
+}
+
+/**
+ * Until the test ends, the world sends these answers only to who has asked. Without a name: all but those that
+ * SERVERS.md promises.
+ */
+export function onlyAsked(...answers: Name[]): void {
+  if (answers.length) heldBack.these = answers
+  else heldBack.all = true
+}
+
 /** `LATE=beats:4`: all journeys are played so. */
 const [order, late] = (process.env.LATE ?? '').split(':')
 
@@ -264,6 +279,8 @@ ends.test = async (task: RunnerTask) => {
   wire.mishaps.clear()
   slow(0)
   bare(false)
+  answerFirst(false)
+  Object.assign(heldBack, { these: [], all: !!process.env.ONLY_ASKED })
   checkAwaited()
   if (film && !failed) await seconds(0.5)
   shoot(failed ? 'FAILED here' : 'at the end', failed ? 'failed' : 'last')

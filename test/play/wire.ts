@@ -15,6 +15,7 @@ import { protoMap } from '../../src/protocol/generated/protoMap.json'
 import { thrifty } from './bare'
 import { slips } from './slips'
 import { type Arrival, Socket } from './socket'
+import { awaiting } from './unasked'
 
 export type Name = keyof Messages
 
@@ -69,6 +70,18 @@ function apart(frame: Uint8Array): Uint8Array[] {
   return [news, messages.filter(isAnswer)].filter(({ length }) => length).map(packBatch)
 }
 
+/** Its own answer before all else that a request has brought about. */
+function ownFirst({ name: request, record }: Outgoing, said: Arrival[]): Arrival[] {
+  const own = [ERROR, request.replace(/Req$/, 'Rsp'), ...answersTo(request, record)]
+  const isOwn = (message: Outgoing) => isAnswer(message) && own.includes(message.name)
+  const messages = said.flatMap((what) => (typeof what === 'string' ? [] : read(what)))
+  const parts = [messages.filter(isOwn), messages.filter((message) => !isOwn(message))]
+  return [
+    ...parts.filter(({ length }) => length).map(packBatch),
+    ...said.filter((what) => typeof what === 'string'),
+  ]
+}
+
 /** The client has to know what answers its requests. */
 function checkAnswer({ name: request, record }: Outgoing, said: Arrival[]): void {
   const answers = answersTo(request, record).filter((answer) => ids.has(answer as Name))
@@ -88,7 +101,7 @@ interface Reply {
 }
 
 /** Lets the world finish what it has begun. */
-export const turn = () => new Promise((done) => setImmediate(done))
+export const turn = () => new Promise<void>((done) => setImmediate(done))
 
 /** The connection between client and world, in memory. */
 export class Wire {
@@ -106,6 +119,8 @@ export class Wire {
   order: Order = 'kept'
   /** The world leaves out what it may. */
   bare = !!process.env.BARE
+  /** News come after the answer to the request that has brought them about. */
+  answerFirst = !!process.env.ANSWER_FIRST
   /** Nothing gets through either way, and neither side has noticed. */
   dead = false
   /** Of the requests of this connection, by their names and in their order. */
@@ -276,10 +291,17 @@ export class Wire {
   async tell(frame: Uint8Array): Promise<void> {
     this.isTold = true
     const before = this.coming.length
-    this.world?.receive(frame)
-    await turn()
     const requests = read(frame)
-    if (requests.length === 1 && this.world) checkAnswer(requests[0]!, this.coming.slice(before))
+    await awaiting(requests, () => {
+      this.world?.receive(frame)
+      return turn()
+    })
+    const [request] = requests
+    if (!request || requests.length > 1) return
+    if (this.world) checkAnswer(request, this.coming.slice(before))
+    // What comes before the answer to a login SERVERS.md says, and with the order `each` the news keep theirs.
+    if (this.answerFirst && this.order !== 'each' && request.name !== 'Login.MsgLoginReq')
+      this.coming.push(...ownFirst(request, this.coming.splice(before)))
   }
 
   private async spoil(request: Outgoing, whim?: Mishap): Promise<void> {

@@ -1,6 +1,10 @@
 import { describe, expect, test } from 'vitest'
 import { DAY, now } from '../../sandbox/clock'
+import { charge } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { DIAMONDS, rewards } from '../../sandbox/rewards'
+import { Proto_MAP } from '../../src/protocol'
+import { protoMap } from '../../src/protocol/generated/protoMap.json'
 import { zqx } from '../../src/zqx'
 import {
   asked,
@@ -15,6 +19,7 @@ import {
   inside,
   npc,
   nth,
+  onlyAsked,
   open,
   play,
   player,
@@ -36,6 +41,7 @@ import {
   views,
   walkTo,
 } from '../play'
+import { promised } from './unasked'
 
 const MAILBOX = 25
 const POSTWOMAN = 8
@@ -115,6 +121,28 @@ test('on a slow line what the world says comes late, but in order; a quick one b
   await sees('25000')
   slow(0)
   await sees('25111')
+})
+
+test('answers come unasked as SERVERS.md promises, or not at all; a test says what it likes', async () => {
+  const known = Object.values(protoMap).flatMap((pack) => Object.keys(pack))
+  expect([...promised()].filter((answer) => !known.includes(answer))).toEqual([])
+  await play('veteran')
+  const SPENT = 'Activity.MsgGetMyCostRsp'
+  const afterSpending = async () => {
+    charge(player, rewards([DIAMONDS, 5]))
+    await seconds(0.1)
+    return heard(SPENT).length
+  }
+  onlyAsked()
+  expect(await afterSpending()).toBe(1)
+  onlyAsked(SPENT)
+  expect(await afterSpending()).toBe(1)
+  zqx.Net.request(Proto_MAP.Activity.MsgGetMyCostReq)
+  await seconds(0.1)
+  expect(heard(SPENT)).toHaveLength(2)
+  player.send(SPENT, { costGlodCount: 7 })
+  await seconds(0.1)
+  expect(heard(SPENT)).toHaveLength(3)
 })
 
 test('the trainer walks up to somebody, and travels on', async () => {
