@@ -8,6 +8,7 @@ import { give } from '../../sandbox/features/item/goods'
 import { COINS, CREATURE_EXPERIENCE, DIAMONDS } from '../../sandbox/rewards'
 import {
   answer,
+  answerFirst,
   asked,
   cell,
   closeAll,
@@ -165,6 +166,15 @@ test('toys lift the mood as far as it goes, and a refused one never does', async
   await tapItem(PET_TOY)
   await tap('Use')
   await told('Your pets couldn’t be happier')
+})
+
+test('toys lift the mood, though the bag tells of them after the answer', async () => {
+  await atTheBag([PET_TOY])
+  answerFirst()
+  await tapItem(PET_TOY)
+  await tap('Use')
+  await sees(/Mood/)
+  expect(views()).not.toContain('item_detail_pop')
 })
 
 test('from a currency strip the bag’s entry is used; without one nothing is sent', async () => {

@@ -90,7 +90,7 @@ export class item_detail_pop extends view_base {
     if (item.id === PET_TOY) zqx.Net.request(Proto_MAP.PetHouse.MsgPetHouseDataReq, {})
     this.addStateLister(({ result, list }) => this.used(result, list), 'MsgUseMapBagItemRsp')
     this.addStateLister(({ list }) => {
-      if (list.some(({ item }) => item.id === PET_TOY)) this.toysGiven()
+      if (list.some(({ item }) => item.id === PET_TOY) && this.hasCheered()) this.close()
     }, 'MsgMapBagItemDataUpdate')
     this.addStateLister(() => this.close(), 'closePropPop')
     this.part('head', ItemHead).show(item)
@@ -100,7 +100,7 @@ export class item_detail_pop extends view_base {
   }
 
   private ended(how: Ending): void {
-    this.costCount = 0
+    if (how !== 'answered') this.costCount = 0
     // Nobody knows how many there are now.
     if (how === 'reconnected') this.close()
   }
@@ -169,6 +169,7 @@ export class item_detail_pop extends view_base {
     // Another item was used; what this one brings is still to be shown.
     if (this.using.waiting || this.summoning.waiting) return
     const [first] = list
+    if (result) this.hasCheered()
     this.close()
     if (this.row?.effecttype !== SUMMONS || !result || !first) return
     zqx.CodeBase.openDesignatedUI(REWARDS, {
@@ -177,12 +178,12 @@ export class item_detail_pop extends view_base {
     })
   }
 
-  /** The pet has got its toys. */
-  private toysGiven(): void {
-    if (!this.costCount || this.item.id !== PET_TOY) return
+  /** Tells so once, when the pet has got its toys. */
+  private hasCheered(): boolean {
+    if (!this.costCount || this.item.id !== PET_TOY) return false
     zqx.ViewMgr.showGetItemTips([{ id: PET_MOOD, count: this.costCount }])
     this.costCount = 0
-    this.close()
+    return true
   }
 
   // Elsewhere
