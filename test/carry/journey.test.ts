@@ -9,6 +9,7 @@ import { withhold } from '../elves/steps'
 import { held, mine } from '../elves/veteran'
 import {
   answer,
+  answerFirst,
   asked,
   cell,
   closeAll,
@@ -144,6 +145,16 @@ test('a golden item goes in for nothing; replacing it and taking it off are paid
   await sees(inBag('Moon charm'))
   expect(held(CLASP)).toBe(clasps - 2)
   expect(asked('Card.MsgAddCarryItemReq').map(({ pos }) => pos ?? 0)).toEqual([2, 2, 0])
+})
+
+test('a golden item is in its slot, though the news of it come after the answer', async () => {
+  await openFor(BOULDERON)
+  answerFirst()
+  await tap(inBag('Moon charm'))
+  await tap('choice2')
+  await tap('Carry')
+  await tap('golden2')
+  await sees('Take off')
 })
 
 test('items are fused by hand and with the fill button, and the bag follows', async () => {

@@ -53,7 +53,8 @@ export class CarrySlots extends BaseComponent {
   serve(owner: Owner): void {
     this.owner = owner
     this.addStateLister((reply) => this.carried(reply), 'MsgAddCarryItemRsp')
-    this.addStateLister(() => this.draw(), 'MsgCarryBagItemDataUpdate')
+    for (const news of ['MsgCarryBagItemDataUpdate', 'MsgUpdateCardBagRsp'] as const)
+      this.addStateLister(() => this.draw(), news)
     this.follow(this.catchUp, 'MsgBagDataRsp')
   }
 
