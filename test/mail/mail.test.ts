@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { Label } from '#engine'
+import { ScrollView } from '../../src/core/component/scroll_view'
 import type { emal_get_sys } from '../../src/view/mail/emal_get_sys'
 import type { emal_sys } from '../../src/view/mail/emal_sys'
 import type { emal_unit } from '../../src/view/mail/emal_unit'
@@ -141,8 +142,9 @@ it('lists new mail first, the latest before the others', async () => {
     mail(2, { time: 20 }),
   ]
   useWorld(tables, { mailInfo: { list } })
-  await show<emal_sys>('emal_sys')
-  expect(list.map(({ mailId }) => mailId)).toEqual([2, 3, 4, 1])
+  const { node } = await show<emal_sys>('emal_sys')
+  const shown = node.parts!.component<ScrollView<{ mailId: number }>>('mails', ScrollView)
+  await vi.waitFor(() => expect(shown.entries.map(({ mailId }) => mailId)).toEqual([2, 3, 4, 1]))
 })
 
 const DAY = 86400
