@@ -34,10 +34,8 @@ export abstract class Action extends Component {
   private waited = 0
   private paused = false
 
-  /** Records for the steps; a new value in one begins the motion anew. */
-  protected heard<T extends object>(records: readonly T[]): readonly T[] {
-    return records.map((record) => heard(record, () => this.run()))
-  }
+  /** A new value in the record begins the motion anew. */
+  protected readonly heard = <T extends object>(record: T): T => heard(record, () => this.run())
 
   protected abstract _setAction(target: Node): Step[]
   /** Puts the target back to its start. */

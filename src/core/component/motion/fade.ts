@@ -14,7 +14,7 @@ export class Fade extends Action {
     return this.steps
   }
   set fade(list: readonly { fade: number }[]) {
-    this.steps = this.heard(list)
+    this.steps = list.map(this.heard)
   }
 
   setFadeType(type: number): void {

@@ -29,7 +29,7 @@ export class Move extends Action {
     return this.way
   }
   set length(length: Length) {
-    ;[this.way] = this.heard([length])
+    this.way = this.heard(length)
     this.places = undefined
   }
 
@@ -38,7 +38,7 @@ export class Move extends Action {
     return this.places
   }
   set point(point: Point) {
-    ;[this.places] = this.heard([point])
+    this.places = this.heard(point)
     this.way = undefined
   }
 

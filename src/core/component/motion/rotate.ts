@@ -13,7 +13,7 @@ export class Rotate extends Action {
     return this.steps
   }
   set rotate(list: readonly { rotate: number }[]) {
-    this.steps = this.heard(list)
+    this.steps = list.map(this.heard)
   }
 
   override setTarget(node: Node): void {

@@ -16,7 +16,7 @@ export class Scale extends Action {
     return this.steps
   }
   set scale(list: readonly { scale: number }[]) {
-    this.steps = this.heard(list)
+    this.steps = list.map(this.heard)
   }
 
   override setTarget(node: Node): void {
