@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import {
   CAPACITY,
   DUST,
@@ -12,6 +12,7 @@ import { bags } from '../../sandbox/features/item/bag'
 import { give, held } from '../../sandbox/features/item/goods'
 import { COINS } from '../../sandbox/rewards'
 import { Growth } from '../../src/rules/growth'
+import { Config } from '../../src/tables'
 import { setGrowth } from '../elves/steps'
 import {
   answer,
@@ -155,6 +156,20 @@ test('four stones become one, by hand or all at once', async () => {
   await tap('btnMake')
   await told('It takes four equal stones')
   await seesNo(inside(POP, 'Topaz Lv.9'))
+})
+
+test('stones that cost only stones are not combined for free', async () => {
+  await openGear('Stones', (owner) => give(owner, RUBY_1, 4))
+  const row = Config('pstone')![RUBY_1]!
+  const { cost } = row
+  onTestFinished(() => void Object.assign(row, { cost }))
+  Object.assign(row, { cost: [] })
+  await tap('Combine')
+  await tap(cell('offered', 5))
+  await seesNo(/Free/)
+  await tap('Combine all')
+  await sees('p_rikiishi_synthesisAll_pop')
+  await seesNo(/Free/)
 })
 
 test('decomposing yields the dust that was shown, and a role update leaves the choice alone', async () => {

@@ -55,7 +55,7 @@ export class carryOn_risingStar_pop extends view_base {
     this.part('before', GearSheet).show(item, { words: effectOf(item) })
     this.part('after', GearSheet).show(raised, { words: stars < MOST_STARS ? effectOf(raised) : '' })
     const price = amountsOf(Config('cardcarry')?.[item.id]?.starcost?.[stars]).slice(0, 1)
-    this.part('btnRH', CostBtn).show(price, () => this.clickBtnYesRisingStarFunc())
+    this.part('btnRH', CostBtn).showRest(price, () => this.clickBtnYesRisingStarFunc())
     this.shown('btnRH', stars < MOST_STARS)
     this.showNeeds()
 

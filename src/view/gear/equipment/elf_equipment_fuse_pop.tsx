@@ -127,8 +127,7 @@ export class elf_equipment_fuse_pop extends view_base {
       room ? rate : spoken(['这件装备无法融合', 'This piece can’t be fused', '융합할 수 없는 장비입니다']),
     )
     const fuse = () => this.fuse()
-    this.button.show(material && priceIn(PRICES, quality - 1), fuse, fuse)
-    this.button.showPrice(!!material)
+    this.button.showRest(material && priceIn(PRICES, quality - 1), fuse, fuse)
     this.button.face.show(material ? 'red' : 'grey')
     this.shown('btnFuse', room > 0)
   }

@@ -50,7 +50,7 @@ export class p_rikiishi_synthesisAll_pop extends view_base {
     const inputs = this.showSide('inputs', { id: stone.id }, uidList.length)
     const results = this.showSide('results', { id: stone.id + 1 }, count)
     this.write('txtQuestion', text(QUESTION, inputs, results))
-    this.part('btnMake', CostBtn).show(synthesisPrice(stone, count), () =>
+    this.part('btnMake', CostBtn).showRest(synthesisPrice(stone, count), () =>
       this.making.ask(Proto_MAP.Bag.MsgComposeReq, { type: STONE_BAG.bagType, uidList, count }),
     )
   }

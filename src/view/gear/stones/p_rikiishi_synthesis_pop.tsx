@@ -81,8 +81,7 @@ export class p_rikiishi_synthesis_pop extends view_base {
       this.part(`input${at}`, GearCell).setData({ gear: chosen[at], plus: true, tap: () => this.choose([]) })
     this.part('result', GearCell).setData({ gear: whole ? { id: first.id + 1 } : undefined })
     const make = () => this.make()
-    this.button.show(first && synthesisPrice(first), make, make)
-    this.button.showPrice(!!first)
+    this.button.showRest(first && synthesisPrice(first), make, make)
     this.button.face.show(whole ? 'gold' : 'grey')
   }
 

@@ -182,7 +182,7 @@ export class ancientStonePlate_map_sys extends view_base {
     this.shown('cost', !!next && !!item)
     this.shown('btnUpgrade', !!next)
     this.part('cost', CostCell).show(item)
-    this.part('btnUpgrade', CostBtn).show(money, raise, raise)
+    this.part('btnUpgrade', CostBtn).showRest(money, raise, raise)
   }
 
   /** Without a badge the stone itself is shown. */

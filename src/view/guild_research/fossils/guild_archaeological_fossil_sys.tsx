@@ -223,8 +223,7 @@ export class guild_archaeological_fossil_sys extends view_base {
     const raise = () => this.raisePiece(fossil, items.at(-1)?.count ?? 1)
     const button = this.part('btnRaisePiece', CostBtn)
     this.part('costs', CostCells).show(items)
-    button.show(costs.filter(isMoney), raise, raise)
-    button.showPrice(costs.some(isMoney))
+    button.showRest(costs.filter(isMoney), raise, raise)
     button.face.show('gold', level ? ['升级', 'Upgrade', '강화'] : ['放入', 'Place', '배치'])
   }
 
