@@ -20,7 +20,7 @@ export const DOWN = 4
 
 /** The side of the nodes around the figure, which stands on the middle of their lower edge. */
 const FRAME = 100
-/** Seconds until a clip is asked for; figures that only turn past a direction ask for nothing. */
+/** Seconds until a clip is fetched; figures that only turn past a direction fetch nothing. */
 const PATIENCE = 0.1
 /** Seconds until a hidden figure gives its clips back. */
 const HIDDEN = 5
@@ -124,7 +124,8 @@ export class entity_anim extends BaseComponent {
     }
     if (!this._show) return
     if (this._hideAnim) this.rotate.opacity = 0
-    this.delayFunction(() => this._loadAnim(path), PATIENCE)
+    if (zqx.ResMgr.holdsAnim(path)) this._loadAnim(path)
+    else this.delayFunction(() => this._loadAnim(path), PATIENCE)
   }
 
   protected _getAnimPath(folder: string): string {
@@ -167,7 +168,7 @@ export class entity_anim extends BaseComponent {
     const speed = (this._speed || 100) / 100
     this._scaleFigure()
     const playing = this._show ? this.player.play(name, speed) : undefined
-    if (!this.arrived) this.fade(0, 1)
+    if (!this.arrived) this.fade(this.sprite.alpha, 1)
     this.arrived = true
     this.paint()
     if (this._stopRun) this.scheduleOnce(this._holdPose, POSE)
@@ -213,7 +214,7 @@ export class entity_anim extends BaseComponent {
   }
 
   /** Rather nobody than somebody else, until the clip that is wanted is there. */
-  protected clearLate(): void {
+  protected readonly clearLate = (): void => {
     if (!this.arrived || !this._playAnimPath) return
     if (this.player.has(this._getAnimName(this._playAnimPath))) return
     this.arrived = false

@@ -10,6 +10,9 @@ export { layout } from './entity_newPlayer'
 const CREATURE = { _pathMid: 'card', _moveY: -50, _speed: 120, direction: 3 } as const
 const TRAINER = { _pathMid: 'role', _moveY: -40, _speed: 80, direction: DOWN } as const
 
+/** Seconds for which whoever stood there before may stay. On a good line the next one is there by then. */
+const BRIEFLY = 0.15
+
 /** The figure of a row of the table `image`. */
 export class entity_static_player extends entity_newPlayer {
   private _isLoad = false
@@ -54,7 +57,8 @@ export class entity_static_player extends entity_newPlayer {
     this._cardPath = model
     if (!this._isLoad) return
     this.showModel()
-    this.clearLate()
+    if (this.node.activeInHierarchy) this.scheduleOnce(this.clearLate, BRIEFLY)
+    else this.clearLate()
   }
 
   getImageId(): number | string | undefined {

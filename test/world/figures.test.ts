@@ -52,11 +52,20 @@ it('nobody stands under another’s name while the new picture is on its way', a
   pass(1)
   const seen = () => picture(figure).getComponent(Sprite)!.alpha
   figure.setRoleImage(7, true, true)
-  pass(0.2)
+  pass(0.4)
   expect(seen()).toBe(0)
   await until(() => clip(figure)?.[0] === 'art/card/7/180')
   pass(0.4)
   expect(seen()).toBe(1)
+})
+
+it('who has been fetched before takes the place of another at once, without a blink', async () => {
+  const [figure, other] = [await make(1, true), await make(7, true, true, 4)]
+  await until(() => clip(figure) && clip(other))
+  pass(1)
+  figure.setRoleImage(7, true, true)
+  expect(clip(figure)?.[0]).toBe('art/card/7/180')
+  expect(picture(figure).getComponent(Sprite)!.alpha).toBe(1)
 })
 
 it('a statue is still of stone when its picture has come', async () => {

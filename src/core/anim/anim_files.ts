@@ -24,7 +24,10 @@ const PAUSE = 0.2
 
 /** Adds animation files, which stay in memory for a while after their last use. Whoever holds one counts it. */
 export class AnimFiles extends ResMgr {
-  private readonly animationClip = new Map<string, { release(): void; restPictures(): void }>()
+  private readonly animationClip = new Map<
+    string,
+    { clip?: unknown; release(): void; restPictures(): void }
+  >()
 
   constructor() {
     super()
@@ -45,6 +48,10 @@ export class AnimFiles extends ResMgr {
     if (row) this.releaseAnima(globals.ResNetPath + row.path)
   }
 
+  /** Whoever asks for it has it at once. */
+  holdsAnim(path: string): boolean {
+    return !!this.animationClip.get(path)?.clip
+  }
   releaseAnimFile(path: string): void {
     this.animationClip.get(path)?.release()
     this.animationClip.delete(path)
