@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { Sprite } from '#engine'
 import { DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
@@ -18,6 +19,7 @@ import {
   heard,
   inClient,
   inside,
+  nodeOf,
   open,
   picture,
   play,
@@ -277,6 +279,24 @@ test('the super egg re-rolls the grand prize at a rising price, and leads to the
   await sees('Grand capsule')
   expect(views()).not.toContain('common_actlist_base')
   expect(heard('Activity.MsgSeniorDrawInfoRsp').at(-1)?.bitRwd).toBe(rolled?.bitRwd)
+})
+
+test('among several that were drawn nobody stands under another’s name while a figure is late', async () => {
+  await play('veteran')
+  const { getAnimFile } = zqx.ResMgr
+  const late = vi.spyOn(zqx.ResMgr, 'getAnimFile').mockImplementation((...request) => {
+    if (request[0].includes('fox')) getAnimFile.apply(zqx.ResMgr, request)
+  })
+  onTestFinished(() => late.mockRestore())
+  const [fox, hare] = [1012, 1042]
+  zqx.CodeBase.openDesignatedUI(40, { data: [fox, fox, hare].map((id) => ({ id, count: 1 })) })
+  const figure = () =>
+    nodeOf('figure')
+      .find(({ name }) => name === 'ani')
+      ?.getComponent(Sprite)?.alpha
+  await until(() => figure() === 1, 1)
+  await until('Volthare')
+  expect(figure()).toBe(0)
 })
 
 test('a veteran has room for ten creatures', async () => {

@@ -339,8 +339,10 @@ export class Moment extends BaseComponent {
     const { quality, image, attribute: [element] = [] } = card
     if (element) this.showLand(element)
     this.showRing(quality)
-    this.clear('figure')
+    // Unseen, whoever stood there before goes at once.
+    this.shown('figure', false)
     this.figure.showCreature(image)
+    this.clear('figure')
     // A giant is larger than others on a map, but fits its plinth.
     this.size = Math.min(1, 100 / (Config('image')?.[image]?.scale || 100))
     this.part('figure').setScale(this.size)
