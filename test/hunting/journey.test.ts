@@ -126,7 +126,8 @@ test('nobody else jumps out of the lantern while the figure of the one that was 
   await hunt('Open meadow')
   dice.load(FIRST)
   await tap('Search')
-  await seconds(ONE_REROLL + 1)
+  await until('creature')
+  await seconds(1)
   const figure = nodeOf('creature')
     .find(({ name }) => name === 'ani')!
     .getComponent(Sprite)!
