@@ -21,6 +21,7 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   told,
@@ -97,6 +98,19 @@ test('a draw that marks no number is over once its ball is paid', async () => {
   await sees(/Bingo ball/)
   await tap('x1')
   expect(asked(DRAW)).toHaveLength(3)
+})
+
+test('the late answer to a draw is not taken for that to a box', async () => {
+  await play('veteran', { prepare: (trainer) => give(trainer, BINGO_BALL, 200) })
+  await open(324)
+  while (!heard(STATE).at(-1)?.lineCount) await tap('x10')
+  slow(3)
+  await tap('x1')
+  await seconds(2)
+  await tap(nth('chest', 0))
+  await seconds(1)
+  await tap(nth('chest', 0))
+  expect(asked('Activity.MsgGetActBingoRwdReq')).toHaveLength(1)
 })
 
 test('names of winners are no markup, and nothing is bought beyond the limit', async () => {

@@ -91,9 +91,9 @@ function timeLeft(seconds: number): string {
 
 /** The bingo: numbers are drawn on a card, and its lines pay. */
 export class luckBingo_sys extends view_base {
-  private readonly drawing = new Pending(this, [], (how) => {
+  private readonly drawing = new Pending(this, 'MsgGetActBingoDataRsp', (how) => {
     if (how === 'refused') this.spent = 0
-  }).until('MsgGetActBingoDataRsp', (state) => this.hasDrawn(state))
+  })
   private readonly claiming = new Pending(this, 'MsgGetActBingoDataRsp')
   /** The items of the last draw, until they have been announced. */
   private spent = 0
@@ -104,7 +104,7 @@ export class luckBingo_sys extends view_base {
     this.follow(this.draw, 'MsgGetActBingoDataRsp')
     this.follow(this.drawHeld, 'MsgGetActBingoDataRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
     this.follow(this.drawWinners, 'MsgGetActBingoBroadcastRsp')
-    this.addStateLister((state) => this.hasDrawn(state) && this.tellSpent(), 'MsgGetActBingoDataRsp')
+    this.addStateLister((state) => this.hear(state), 'MsgGetActBingoDataRsp')
     this.addStateLister(({ count = 0 }) => (this.purchasesLeft = count), 'MsgBuyActBingoDrawItemCountRsp')
     zqx.Net.request(Proto_MAP.Activity.MsgGetActBingoBroadcastReq)
     zqx.Net.request(Proto_MAP.Activity.MsgBuyActBingoDrawItemReq, { num: HOW_MANY })
@@ -158,11 +158,9 @@ export class luckBingo_sys extends view_base {
   }
 
   /** A claim brings the same message. A draw that marks nothing new may name no number. */
-  private hasDrawn({ drawNums }: Activity.MsgGetActBingoDataRsp): boolean {
-    return drawNums.length > 0 || this.isPaid()
-  }
-
-  private tellSpent(): void {
+  private hear({ drawNums }: Activity.MsgGetActBingoDataRsp): void {
+    if (!drawNums.length && !this.isPaid()) return
+    this.drawing.end()
     if (this.spent) zqx.ViewMgr.showConsumeItemTips([{ id: drawItem()?.id, count: this.spent }])
     this.spent = 0
   }
