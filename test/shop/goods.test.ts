@@ -60,7 +60,7 @@ test.each([
   [{ dayNum: -1, buyNum: -1 }, Infinity, Infinity, false],
   [{ weekNum: 3, buyNum: -1 }, 3, 3, false],
   [{ dayNum: -1, weekNum: 0, buyNum: -1 }, 0, 0, true],
-  [{ buyNum: -1 }, Infinity, Infinity, true],
+  [{ buyNum: -1 }, 0, Infinity, true],
   [{ dayNum: 3 }, 3, 0, true],
   [{}, 0, 0, true],
 ])('%o allows %i now and %i in all, sold out: %s', (limits, most, left, soldOut) => {

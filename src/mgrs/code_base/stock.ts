@@ -3,21 +3,21 @@ import type { Mall } from '../../protocol'
 
 const NO_LIMIT = -1
 
-/** Now: the day's limit, else the week's, else the whole; without any, `Infinity`. */
-export function allowed({ dayNum, weekNum, buyNum = 0 }: Mall.ShopGoods): number {
-  const limit = [dayNum, weekNum, buyNum].find((left) => left !== undefined && left !== NO_LIMIT)
-  return Math.max(0, limit ?? Infinity)
-}
-
-/** As a whole; where that has no limit, now. */
-export const leftOf = (goods: Mall.ShopGoods) =>
-  goods.buyNum === NO_LIMIT ? allowed(goods) : Math.max(0, goods.buyNum ?? 0)
+const limitOf = ({ dayNum, weekNum, buyNum = 0 }: Mall.ShopGoods) =>
+  Math.max(0, [dayNum, weekNum, buyNum].find((left) => left !== undefined && left !== NO_LIMIT) ?? Infinity)
 
 /** Without limits for the week and the whole, a day's limit that isn't named is a 0 that was left out. */
-export function isSoldOut(goods: Mall.ShopGoods): boolean {
-  const { dayNum, weekNum = NO_LIMIT, buyNum } = goods
-  return !leftOf(goods) || (buyNum === NO_LIMIT && !dayNum && weekNum === NO_LIMIT)
-}
+const isDayOver = ({ dayNum, weekNum = NO_LIMIT, buyNum }: Mall.ShopGoods) =>
+  !dayNum && weekNum === NO_LIMIT && buyNum === NO_LIMIT
+
+/** Now: the day's limit, else the week's, else the whole; without any, `Infinity`. */
+export const allowed = (goods: Mall.ShopGoods): number => (isDayOver(goods) ? 0 : limitOf(goods))
+
+/** As a whole; where that has no limit, now. Shops that only count the whole may name no other limit. */
+export const leftOf = (goods: Mall.ShopGoods): number =>
+  goods.buyNum === NO_LIMIT ? limitOf(goods) : Math.max(0, goods.buyNum ?? 0)
+
+export const isSoldOut = (goods: Mall.ShopGoods): boolean => !leftOf(goods) || isDayOver(goods)
 
 /** Whether more than the day's limit stands in the way. */
 export const isLongLimit = ({ weekNum, buyNum }: Mall.ShopGoods) =>
