@@ -57,11 +57,12 @@ const LAST = 10
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
 const wordingOf = ({ name, payload }: Pick<Sent, 'name' | 'payload'>) => name + JSON.stringify(payload)
-/** Many answers repeat what was asked. */
+/** Many answers repeat what was asked. What the player has said to somebody comes back in his own name. */
 const agrees = (payload: object, answer: object) =>
-  Object.entries(payload).every(
-    ([field, value]) => !(field in answer) || alike(Reflect.get(answer, field), value),
-  )
+  Object.entries(payload).every(([field, value]) => {
+    const told: unknown = Reflect.get(answer, field)
+    return !(field in answer) || alike(told, value) || (field === 'roleId' && told === globals.RoleId)
+  })
 /** Nothing answers the entry, but what is answered there needs it. */
 const needs = (sent: Sent, entry: Sent) =>
   entry.name === 'Hunting.MsgHuntingEnterReq' && /^Hunting.*(Change|Catch|Finish)Req$/.test(sent.name)

@@ -106,7 +106,7 @@ test('on a slow line each private message lies in the talk with its friend', asy
   await reads(ann!, 'For Ann only')
   await reads(ben!, 'For Ben only')
   slow(0)
-  spoil('Chat.MsgSendPMReq', 'refused')
+  spoil('Chat.MsgSendPMReq', 'lost')
   await write(ann!, 'Never said')
   await write(ben!, 'All the more')
   await reads(ben!, 'All the more')
