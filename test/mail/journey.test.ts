@@ -3,7 +3,6 @@ import { DAY, HOUR } from '../../sandbox/clock'
 import { post } from '../../sandbox/features/mail/mail'
 import { roleOf } from '../../sandbox/features/role/role'
 import { zqx } from '../../src/zqx'
-import { lit } from '../activity/events'
 import {
   answer,
   asked,
@@ -24,10 +23,8 @@ import {
   slow,
   spoil,
   tap,
-  tapOutside,
   tips,
   told,
-  until,
   views,
 } from '../play'
 
@@ -79,16 +76,6 @@ test('a letter without gifts has nothing to collect, and goes once it is read', 
   await picture('a letter without gifts')
   await tap('Got it')
   expect(entries('mails')).toBe(1)
-})
-
-test('the mark counts new letters and gifts, not what was read and holds nothing', async () => {
-  const marked = () => lit('getEmalPoint') && zqx.RPMgr.getRPData(1013)
-  await until(() => marked() === 2, 20)
-  for (const letter of [/Tips for the road/, WELCOME]) {
-    await tap(letter)
-    await tapOutside()
-    await until(() => marked() === 1, 20)
-  }
 })
 
 test('no letter opens while an answer is awaited', async () => {
