@@ -22,6 +22,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -210,9 +211,14 @@ test('who may not delete the account learns why and stays, also on a slow line; 
   await tap('Delete')
   await told('That isn’t possible right now')
   await seconds(3)
+  slow(0)
+  spoil('Role.MsgDelMyAccountReq', 'lost')
+  await tap('Delete')
+  await reconnect()
+  await told(/^No answer came/)
   await tap('Delete', { times: 2 })
   await sees('Sign in')
-  expect(asked('Role.MsgDelMyAccountReq')).toHaveLength(2)
+  expect(asked('Role.MsgDelMyAccountReq')).toHaveLength(3)
 })
 
 test('the older window makes a creature the portrait; the gallery leads to it', async () => {

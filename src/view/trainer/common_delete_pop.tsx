@@ -2,7 +2,7 @@ import { EditBox } from '#engine'
 import { Whirls } from '../../core/component/whirls'
 import { Btn, Field, Pop, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
-import { refuse, tell, text } from '../../mgrs/code_base/say'
+import { NO_ANSWER, refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -49,10 +49,13 @@ export class common_delete_pop extends view_base {
     zqx.Game.scheduleOnce(
       () => {
         endWhirl()
-        // Nothing answers it but a refusal.
-        const leaves = globals.DeleteNow && sent?.fate !== 'refused' && !sent?.inDoubt
+        const isAwaited = globals.DeleteNow
         globals.DeleteNow = false
-        if (leaves) zqx.SdkMgr.switchAccount()
+        // Nothing answers it but a refusal.
+        if (!isAwaited || sent?.fate === 'refused' || sent?.inDoubt) return
+        // The line broke, and a new login has found the trainer still there.
+        if (sent?.fate === 'lost' && zqx.Net.online) refuse(NO_ANSWER)
+        else zqx.SdkMgr.switchAccount()
       },
       Math.max(PROMPT, zqx.Net.requests.patience),
     )
