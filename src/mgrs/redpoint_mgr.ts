@@ -92,9 +92,10 @@ export class RPMgr extends BaseComponent {
 
   private _updateData(event: string, keys: Iterable<number>, payload: unknown): void {
     for (const key of keys) {
-      // A gathering button looks at all its members, whatever has happened.
-      const id = RedCfgs[key]?.func === 'actBtnsRed' ? `${key}` : `${event} ${key}`
-      this._todoList.delete(id)
+      // A gathering button looks at all its members, whatever has happened. It is asked every second, and keeps its turn.
+      const gathers = RedCfgs[key]?.func === 'actBtnsRed'
+      const id = gathers ? `${key}` : `${event} ${key}`
+      if (!gathers) this._todoList.delete(id)
       this._todoList.set(id, { key, payload })
     }
   }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, onTestFinished } from 'vitest'
 import { instantiate, Label, loop, Node, stage } from '#engine'
 import { RedPoint } from '../../src/core/component/red_point'
 import { Badge } from '../../src/core/kit'
@@ -63,6 +63,20 @@ it('asks for one key in a frame where every frame is long', () => {
   mgr.startCheck()
   const seen = Array.from({ length: 8 }, () => frame(0.1)).flat()
   expect(seen).toEqual([1007, 1010, 1042, 1046])
+})
+
+it('looks at each gathering button in its turn, also on a device that can’t keep up', () => {
+  const cfgs = mgr.getRedCfgs()
+  const keys = [1, 2, 3]
+  onTestFinished(() => void keys.map((key) => delete cfgs[key]))
+  for (const key of keys) cfgs[key] = { func: 'actBtnsRed', event: ['LOCAL_LIMIT_ACT_UPDATE'] }
+  mgr.initRedPointMgr()
+  mgr.startCheck()
+  const seen = keys.flatMap(() => {
+    fire('LOCAL_LIMIT_ACT_UPDATE')
+    return frame(1)
+  })
+  expect(seen).toEqual(keys)
 })
 
 it('hears each event once after a reset, and gives ids from 1 again', () => {
