@@ -23,6 +23,8 @@ export class map_daoguanin extends map_entity {
   private _budokanId: number | undefined
   /** While the notice is open: what follows it. */
   private notice: { after?: () => void } | undefined
+  /** The place of the trainer whom the player has met last. */
+  private met = 0
   /** The way on waits for how far the player has come. */
   private hasWon = false
 
@@ -30,12 +32,14 @@ export class map_daoguanin extends map_entity {
     super._initEvent()
     this.addStateLister(() => this._askProgress(), 'MsgBattleResultRsp')
     this.addStateLister(() => this._winClose(), 'CloseResultWin')
-    this.addStateLister(() => this.hasWon && this._winClose(), 'MsgEnterBudokanRsp')
+    this.addStateLister(() => this.hasWon && this._winClose(), 'requestEnded')
   }
 
+  /** After a real fight, unless the server has told by itself that the trainer is beaten. */
   private _askProgress(): void {
-    zqx.Net.request(Proto_MAP.Budokan.MsgEnterBudokanReq)
+    if (zqx.Net.lastAsked(Proto_MAP.Budokan.MsgStartBattleReq)?.fake) return
     zqx.Net.request(Proto_MAP.Budokan.MsgGetAllPassBudokanIdReq)
+    if (trainersBeaten() === this.met) zqx.Net.request(Proto_MAP.Budokan.MsgEnterBudokanReq)
   }
 
   override addMonsters(): void {
@@ -104,6 +108,7 @@ export class map_daoguanin extends map_entity {
 
   private _finishMove(npcId: number, npcKey: number): void {
     const budokanId = this._budokanId
+    this.met = npcKey
     if (this.notice) this.notice.after = () => this._finishMove(npcId, npcKey)
     else if (budokanId) zqx.ViewMgr.showUI('daoguan_battle_sys', null, 0, { npcId, npcKey, budokanId })
   }

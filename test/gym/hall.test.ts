@@ -25,6 +25,7 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   told,
@@ -99,6 +100,22 @@ test('the gym goes on where the world tells its state only when it is asked', as
   await until('Real battle')
   await sees('Ember Gym')
   expect(zqx.NewStore.getData('AllPassData').pass).toEqual([1001, 1002])
+})
+
+test('after a win the player goes on, however slow the line is and whatever becomes of a question', async () => {
+  await enterStreet()
+  await meetTrainer()
+  slow(5)
+  await tap('Real battle')
+  await win()
+  await seconds(1)
+  expect(count('Real battle')).toBe(1)
+  slow(0)
+  onlyAsked('Budokan.MsgEnterBudokanRsp')
+  spoil('Budokan.MsgEnterBudokanReq', 'lost')
+  await tap('Real battle')
+  await win()
+  await until('Real battle', 20)
 })
 
 test('a trainer who has won still stands, and the next tap leads to them again', async () => {
