@@ -31,19 +31,23 @@ const onward = perLogin(() => ({ AutoEnter: false, AutoMoUp: false }))
 
 const flipSweep = () => zqx.ViewMgr.getUIJsByName('daoguan_map_sys')?.didClickMoup()
 
+/** The server hasn't told yet how the last sweep has changed the player's way. */
+const sweptStands = () =>
+  gymRun().budokanId === zqx.Net.lastAsked(Proto_MAP.Budokan.MsgBudokanMopUpReq)?.budokanId &&
+  trainersLeft() > 0
+
 /** A street of gyms. Every tap leads to the gym that comes next; a sweep runs through those that were passed. */
 export class map_daoguan extends map_entity {
   autoMoUp = false
   private readonly sweeping = new Pending(this, [], (how) => {
     if (how === 'refused') flipSweep()
-  }).until('MsgEnterBudokanRsp', ({ budokanId }) => {
-    const swept = zqx.Net.lastAsked(Proto_MAP.Budokan.MsgBudokanMopUpReq)?.budokanId
-    return budokanId !== swept || !trainersLeft()
-  })
+  }).until('MsgEnterBudokanRsp', () => !sweptStands())
 
   override _initEvent(): void {
     super._initEvent()
-    this.addStateLister(() => zqx.Net.request(Proto_MAP.Budokan.MsgEnterBudokanReq), 'MsgBudokanMopUpRsp')
+    this.addStateLister(() => {
+      if (sweptStands()) zqx.Net.request(Proto_MAP.Budokan.MsgEnterBudokanReq)
+    }, 'MsgBudokanMopUpRsp')
   }
 
   override addMonsters(): void {
