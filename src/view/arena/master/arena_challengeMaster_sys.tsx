@@ -52,6 +52,8 @@ export const layout = (
 )
 
 const CHALLENGE = 1002609
+/** Seconds in which a quick line has brought a ranking. */
+const PROMPT = 0.3
 
 /** One master series: the player's team for it, and its ranking. */
 export class arena_challengeMaster_sys extends view_base {
@@ -59,10 +61,9 @@ export class arena_challengeMaster_sys extends view_base {
   private series = 0
   /** One question at a time, since the answers don't say which series they are about. */
   private readonly loading = new Pending(this, 'MsgGetMasterSeriesDataRsp', () => {
-    if (this.isOutdated) this.askRanking()
+    const asked = zqx.Net.lastAsked(Proto_MAP.ZuvoArena.MsgGetMasterSeriesDataReq)?.series
+    if (asked !== this.series + 1) this.askRanking()
   }).shownAt(this.node)
-  /** The question that is under way was asked too early. */
-  private isOutdated = false
 
   override initData(series: number): void {
     this.series = series
@@ -84,8 +85,9 @@ export class arena_challengeMaster_sys extends view_base {
   didClickLeftOrRightFunc(_event: unknown, step: string): void {
     this.series = Math.max(0, Math.min(SERIES - 1, this.series + Number(step)))
     this.list('ranking', arena_challengeMaster_pop_unit).setIndex(0)
-    this.shown('ranking', false)
     this.load()
+    // On a quick line it would only flicker.
+    this.scheduleOnce(() => this.shown('ranking', !this.loading.waiting), PROMPT)
   }
 
   didClickOpenPop(): void {
@@ -108,8 +110,7 @@ export class arena_challengeMaster_sys extends view_base {
   }
 
   private askRanking(): void {
-    const series = this.series + 1
-    this.isOutdated = !this.loading.ask(Proto_MAP.ZuvoArena.MsgGetMasterSeriesDataReq, { series })
+    this.loading.ask(Proto_MAP.ZuvoArena.MsgGetMasterSeriesDataReq, { series: this.series + 1 })
   }
 
   private load(): void {
