@@ -43,6 +43,8 @@ export const layout = (
 )
 
 const [HAS_NONE, ONLY_DIRT, STAND_STILL] = [1003511, 1003561, 1003562]
+/** Seconds in which all news of a find have come. */
+const MOMENT = 0.5
 
 /** Lies over the guild's camp: the guild bag, and the detectors while a treasure is sought. */
 export class guild_map_sys extends view_base {
@@ -84,7 +86,10 @@ export class guild_map_sys extends view_base {
   private hear({ distance, rwdList }: AlliArchaeology.MsgDetectTreasureRsp): void {
     const hint = hintAt(distance)
     if (hint) return refuse(hint)
-    zqx.Net.request(Proto_MAP.AlliArchaeology.MsgAlliArchaeologyInfoReq)
+    // A server may also tell by itself that the dig is over.
+    this.delayFunction(() => {
+      if (isDigging()) zqx.Net.request(Proto_MAP.AlliArchaeology.MsgAlliArchaeologyInfoReq)
+    }, MOMENT)
     if (this.detectorId) zqx.ViewMgr.showConsumeItemTips([{ id: this.detectorId, count: 1 }])
     if (rwdList.length) zqx.ViewMgr.showUI('guild_archaeological_reward_pop', null, 0, rwdList, true)
     else refuse(ONLY_DIRT)
