@@ -89,19 +89,23 @@ test('the trainer’s name and title don’t lie on the plate of a gym’s holde
   ])
 })
 
-test('nothing is told of how long a gym is held where the world doesn’t say since when', async () => {
-  await enterStreet()
-  const { roleId, name } = roleOf(player)
-  const data = [{ budokanId: 1001, occupierId: roleId, name }]
-  player.send('Budokan.MsgUpdateOccupiersData', { data })
-  await sees(inside('ndTopOwner', name))
-  expect(texts('ndTopOwner').slice(2)).toEqual([])
-  await picture('a gym')
-  await tap('Seize')
-  await sees(gym(0, 'Yours'))
-  await seesNo(/\d{4}d /)
-  await picture('the list')
-})
+test.each([{}, { startTime: 0 }])(
+  'nothing is told of how long a gym is held where the world doesn’t say since when: %j',
+  async (since) => {
+    await enterStreet()
+    const { roleId, name } = roleOf(player)
+    const data = [{ budokanId: 1001, occupierId: roleId, name, ...since }]
+    player.send('Budokan.MsgUpdateOccupiersData', { data })
+    await sees(inside('ndTopOwner', name))
+    expect(texts('ndTopOwner').slice(2)).toEqual([])
+    await picture('a gym')
+    await tap('Seize')
+    await sees(gym(0, 'Yours'))
+    await seesNo(/\d{4}d /)
+    expect(textOf('txtHeldTime')).toBe('')
+    await picture('the list')
+  },
+)
 
 test('a refused sweep ends, and a late answer is not asked for twice', async () => {
   await enterStreet(standing(1001, 0, [1001]))

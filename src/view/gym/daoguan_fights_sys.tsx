@@ -154,7 +154,7 @@ export class daoguan_fights_sys extends view_base {
     const hold = ownHold()
     const gym = gymRow(hold?.budokanId)
     this.write('txtHeld', gym ? zqx.CodeBase.getConfigRealStr(gym, 'name') : lang.NotHave)
-    this.write('txtHeldTime', hold?.startTime && text(HELD_FOR) + timeHeld(hold))
+    this.write('txtHeldTime', hold?.startTime ? text(HELD_FOR) + timeHeld(hold) : '')
   }
 
   private showCount(): void {
