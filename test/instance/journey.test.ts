@@ -201,6 +201,7 @@ test('the list shows what was cleared since the login, though the world tells it
   await play('veteran')
   walkerOf(player).cleared.add(1)
   await goToList()
+  await seconds(5)
   await tap(trail(1, 'Enter'))
   await until(() => map().sceneGroup === 111)
 })

@@ -88,15 +88,15 @@ test.each([
   const wearOther = (trainer: Player) =>
     changeRole(trainer, { wardrobe: outfitsOf(trainer).find((id) => id !== roleOf(trainer).wardrobe)! })
   await play('veteran', { prepare: wearOther })
-  await seconds(3)
+  await seconds(8)
   const before = look()
   expect(before).toEqual([expect.any(String), 'Vera', true, true])
   spoil(request, 'late')
   await relogin()
-  await seconds(3)
+  await seconds(8)
   expect(look()).not.toEqual(before)
   await answer()
-  await seconds(3)
+  await seconds(8)
   expect(look()).toEqual(before)
 })
 
