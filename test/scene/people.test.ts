@@ -221,12 +221,16 @@ test('somebody whose place the server does not know yet stands where everybody a
   await until(() => Math.hypot(cell().x - 42, cell().y - 58) <= 1)
 })
 
-test.each([40, 50, 60])('who walks up the column %i as far as one can is still seen', async (x) => {
+test.each([40, 50, 60])('who walks up or down the column %i as far as one can is still seen', async (x) => {
   await play('veteran')
   const map = zqx.SceneMgr.getCurMap()!
-  const y = map.block[x]!.indexOf(0)
-  map.mainRole!.setGridPos({ x, y })
-  await seconds(0.5)
-  const { worldBox: trainer } = map.mainRole!.node
-  expect(trainer.y + trainer.height).toBeLessThan(nodeOf(/^Power/).worldBox.y)
+  const headAt = async (y: number) => {
+    map.mainRole!.setGridPos({ x, y })
+    await seconds(0.5)
+    const { y: feet, height } = map.mainRole!.node.worldBox
+    return feet + height
+  }
+  expect(await headAt(map.block[x]!.indexOf(0))).toBeLessThan(nodeOf(/^Power/).worldBox.y)
+  const { y, height } = nodeOf(/^Pass stage/).worldBox
+  expect(await headAt(map.block[x]!.lastIndexOf(0))).toBeGreaterThan(y + height + 60)
 })

@@ -20,7 +20,7 @@ const places: Places = {
     angler: [52, 36],
     gardener: [20, 66],
     guard: [46, 86],
-    elder: [31, 91],
+    elder: [31, 89],
   },
   wild: [],
 }
@@ -30,7 +30,7 @@ export const homeDoor: Spot = [42.2, 60]
 
 /** Lantern City: a round market place, a river north of it, the gate to the field in the south. */
 export const city = new Land(100, 7, places)
-  .inSight(11, 93)
+  .inSight(11, 91)
   .ground('stone', 6, [50, 16], [50, 98])
   .ground('stone', 6, [5, 50], [95, 50])
   .ground('stone', 5, [8, 21], [92, 21])
