@@ -47,7 +47,7 @@ function readEntry({ type, value, id, count }: RewardEntry): { id?: number; coun
 function readList<Entry = RewardEntry>(list: Entry[] | string): Entry[] {
   const entries = typeof list === 'string' ? readJson(list) : list
   if (Array.isArray(entries)) return entries
-  console.error('奖励格式错误', list)
+  console.error('This is no list of rewards or costs:', list)
   return []
 }
 
