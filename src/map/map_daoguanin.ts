@@ -35,7 +35,7 @@ export class map_daoguanin extends map_entity {
     this.addStateLister(() => this.hasWon && this._winClose(), 'requestEnded')
   }
 
-  /** After a real fight, unless the server has told by itself that the trainer is beaten. */
+  /** After a real fight. That the trainer is beaten the server may have told by itself. */
   private _askProgress(): void {
     if (zqx.Net.lastAsked(Proto_MAP.Budokan.MsgStartBattleReq)?.fake) return
     zqx.Net.request(Proto_MAP.Budokan.MsgGetAllPassBudokanIdReq)

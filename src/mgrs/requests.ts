@@ -132,7 +132,7 @@ export class Requests {
     if (answered) this.settle(answered, 'answered')
   }
 
-  /** Seconds in which an answer has come, as the last ones tell, if there is one. */
+  /** Seconds after which an answer would have come, as the last ones tell. */
   get patience(): number {
     return Math.min(SILENCE, 2 * Math.max(0, ...this.waits))
   }
