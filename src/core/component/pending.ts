@@ -11,7 +11,7 @@ import type { BaseComponent } from './base_component'
 import { LATE, Whirls } from './whirls'
 
 /** Seconds in which all news of one answer have come. */
-const MOMENT = 0.5
+export const MOMENT = 0.5
 
 export type Ending = 'answered' | 'refused' | 'reconnected'
 

@@ -1,3 +1,4 @@
+import { MOMENT } from '../../../core/component/pending'
 import { Btn, CreatureCell, factsOf, Piece, StatGrid, spoken, Txt } from '../../../core/kit'
 import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { text } from '../../../mgrs/code_base/say'
@@ -34,8 +35,6 @@ export const layout = (
   </StandingLayout>
 )
 
-/** Seconds in which all news of a team have come. */
-const MOMENT = 0.5
 const NOBODY = ['还没有精灵上阵', 'No creature yet', '배치된 정령 없음'] as const
 
 /** The player's standing in the single duel, and the creature that fights it. */
@@ -46,7 +45,7 @@ export class arena_unit_challenge_down extends Standing<ZuvoArena.MsgGetSingleDa
   override initWidget(): void {
     super.initWidget()
     this.follow(this.drawDuellist, 'MsgUpdateOneCardDataRsp')
-    // Where the server tells the new power by itself, another page has taken this one's place by then.
+    // If the new power has been told by then, the call has gone with this page: another has taken its place.
     const ask = () => zqx.Net.request(Proto_MAP.ZuvoArena.MsgGetSingleDataReq)
     this.addStateLister(({ team }) => {
       if (team?.teamType === DUEL_TEAM) this.scheduleOnce(ask, MOMENT)

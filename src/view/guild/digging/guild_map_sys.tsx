@@ -1,4 +1,4 @@
-import { Pending } from '../../../core/component/pending'
+import { MOMENT, Pending } from '../../../core/component/pending'
 import { tagPrice } from '../../../core/component/prices'
 import { ItemCell, Panel, RoundBtn, Txt } from '../../../core/kit'
 import { heldOf, itemName } from '../../../mgrs/code_base/items'
@@ -43,8 +43,6 @@ export const layout = (
 )
 
 const [HAS_NONE, ONLY_DIRT, STAND_STILL] = [1003511, 1003561, 1003562]
-/** Seconds in which all news of a find have come. */
-const MOMENT = 0.5
 
 /** Lies over the guild's camp: the guild bag, and the detectors while a treasure is sought. */
 export class guild_map_sys extends view_base {
@@ -86,7 +84,6 @@ export class guild_map_sys extends view_base {
   private hear({ distance, rwdList }: AlliArchaeology.MsgDetectTreasureRsp): void {
     const hint = hintAt(distance)
     if (hint) return refuse(hint)
-    // A server may also tell by itself that the dig is over.
     this.delayFunction(() => {
       if (isDigging()) zqx.Net.request(Proto_MAP.AlliArchaeology.MsgAlliArchaeologyInfoReq)
     }, MOMENT)
