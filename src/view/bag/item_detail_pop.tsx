@@ -90,7 +90,7 @@ export class item_detail_pop extends view_base {
     if (item.id === PET_TOY) zqx.Net.request(Proto_MAP.PetHouse.MsgPetHouseDataReq, {})
     this.addStateLister(({ result, list }) => this.used(result, list), 'MsgUseMapBagItemRsp')
     this.addStateLister(({ list }) => {
-      if (list.some(({ item }) => item.id === PET_TOY) && this.hasCheered()) this.close()
+      if (list.some(({ item }) => item.id === PET_TOY) && this.tellMood()) this.close()
     }, 'MsgMapBagItemDataUpdate')
     this.addStateLister(() => this.close(), 'closePropPop')
     this.part('head', ItemHead).show(item)
@@ -169,7 +169,7 @@ export class item_detail_pop extends view_base {
     // Another item was used; what this one brings is still to be shown.
     if (this.using.waiting || this.summoning.waiting) return
     const [first] = list
-    if (result) this.hasCheered()
+    if (result) this.tellMood()
     this.close()
     if (this.row?.effecttype !== SUMMONS || !result || !first) return
     zqx.CodeBase.openDesignatedUI(REWARDS, {
@@ -178,8 +178,8 @@ export class item_detail_pop extends view_base {
     })
   }
 
-  /** Tells so once, when the pet has got its toys. */
-  private hasCheered(): boolean {
+  /** Once, when the pet has got its toys; false when there is nothing to tell. */
+  private tellMood(): boolean {
     if (!this.costCount || this.item.id !== PET_TOY) return false
     zqx.ViewMgr.showGetItemTips([{ id: PET_MOOD, count: this.costCount }])
     this.costCount = 0

@@ -40,7 +40,7 @@ export const layout = (
   </node>
 )
 
-function leftOf(type: number, entry: BuyEntry): string {
+function stockText(type: number, entry: BuyEntry): string {
   const left = allowed(entry)
   if (left === Infinity) return ''
   const today = (entry.dayNum ?? 0) > 0 && !REFRESHING.includes(type)
@@ -54,7 +54,7 @@ export class bigShop_item_unit extends ChoiceCell<Shelved> {
     const item = itemOf(row, entry)
     const soldOut = !!entry && isSoldOut(entry)
     const locked = vipOpen !== undefined
-    const limit = locked ? text(FROM_VIP, vipOpen) : entry && !soldOut ? leftOf(row.type, entry) : ''
+    const limit = locked ? text(FROM_VIP, vipOpen) : entry && !soldOut ? stockText(row.type, entry) : ''
     this.part('face', GoodsFace).show(item, row.showimage)
     this.write('txtName', item && itemName(item.id))
     colorName(this.part('txtName', Label), Config('item')?.[item?.id ?? 0]?.quality ?? 1)

@@ -1,5 +1,5 @@
-import { DIAMONDS } from '../../global'
 // What goods cost. Discounts are the tenths of the price that are still paid.
+import { DIAMONDS } from '../../global'
 import { roleField } from '../../mgrs/code_base/role'
 import type { Mall } from '../../protocol'
 import { Config } from '../../tables'
