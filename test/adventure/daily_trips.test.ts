@@ -8,6 +8,7 @@ import {
   closeAll,
   inside,
   nodeOf,
+  onlyAsked,
   picture,
   play,
   player,
@@ -22,7 +23,6 @@ import {
   views,
 } from '../play'
 import { win } from './fights'
-import { onlyAsked } from './only_asked'
 
 const COIN_TRIPS = 14
 

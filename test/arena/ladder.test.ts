@@ -13,7 +13,6 @@ import { Config } from '../../src/tables'
 import { filledLength } from '../../src/view/arena/weekly/weekly_boxes'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
-import { onlyAsked } from '../adventure/only_asked'
 import {
   answer,
   asked,
@@ -22,6 +21,7 @@ import {
   heard,
   inside,
   nth,
+  onlyAsked,
   open,
   picture,
   play,

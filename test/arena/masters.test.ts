@@ -5,7 +5,6 @@ import { card } from '../../sandbox/features/elves/species'
 import { getTeamFunc } from '../../src/mgrs/code_base/creatures'
 import { deployed } from '../../src/view/formation'
 import { win } from '../adventure/fights'
-import { onlyAsked } from '../adventure/only_asked'
 import {
   answer,
   asked,
@@ -15,6 +14,7 @@ import {
   entries,
   inside,
   nodeOf,
+  onlyAsked,
   picture,
   play,
   player,

@@ -12,6 +12,7 @@ import {
   enter,
   entries,
   nodeOf,
+  onlyAsked,
   open,
   picture,
   play,
@@ -124,14 +125,7 @@ test('the attack is refused without attempts and after the window; then the priz
 test('a server that only answers is asked how the boss stands after a fight, and when the next one comes', async () => {
   await play('veteran')
   await setClock(3, '12:10')
-  const INFO = 'WorldBoss.MsgWorldBossInfoRsp'
-  const send = player.send.bind(player)
-  let answered = asked(QUESTION).length
-  player.send = (name, message) => {
-    if (name === INFO && asked(QUESTION).length === answered) return
-    if (name === INFO) answered = asked(QUESTION).length
-    send(name, message)
-  }
+  onlyAsked('WorldBoss.MsgWorldBossInfoRsp')
   await open(121)
   const before = health()
   await sees(before)

@@ -5,11 +5,11 @@ import { changeRole } from '../../sandbox/features/role/role'
 import { rewards } from '../../sandbox/rewards'
 import { hintAt } from '../../src/view/guild/digging/dig'
 import { zqx } from '../../src/zqx'
-import { onlyAsked } from '../adventure/only_asked'
 import {
   asked,
   cell,
   closeAll,
+  onlyAsked,
   picture,
   player,
   reconnect,

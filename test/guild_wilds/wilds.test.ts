@@ -9,7 +9,6 @@ import type { Player } from '../../sandbox/player'
 import { HOME_SCENE } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
-import { onlyAsked } from '../adventure/only_asked'
 import { failOnce, fight } from '../battle/fighting'
 import { enterCamp } from '../guild/camp'
 import {
@@ -22,6 +21,7 @@ import {
   inClient,
   inside,
   npc,
+  onlyAsked,
   open,
   picture,
   play,

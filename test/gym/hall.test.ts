@@ -10,7 +10,6 @@ import { gymRun } from '../../src/mgrs/code_base/gyms'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
 import { win } from '../adventure/fights'
-import { onlyAsked } from '../adventure/only_asked'
 import {
   asked,
   closeAll,
@@ -18,6 +17,7 @@ import {
   inClient,
   inside,
   nodeOf,
+  onlyAsked,
   picture,
   play,
   player,
@@ -87,8 +87,7 @@ test('only a real win removes a trainer, and the team keeps its wounds', async (
 
 test('the gym goes on where the world tells its state only when it is asked', async () => {
   await enterStreet(standing(1002, 1, [1001]))
-  onlyAsked('Budokan.MsgEnterBudokanRsp')
-  onlyAsked('Budokan.MsgGetAllPassBudokanIdRsp')
+  onlyAsked('Budokan.MsgEnterBudokanRsp', 'Budokan.MsgGetAllPassBudokanIdRsp')
   await meetTrainer()
   for (const beaten of [2, 3]) {
     await tap('Real battle')

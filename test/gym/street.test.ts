@@ -8,13 +8,13 @@ import { roleOf } from '../../sandbox/features/role/role'
 import { gymRun } from '../../src/mgrs/code_base/gyms'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
-import { onlyAsked } from '../adventure/only_asked'
 import {
   answer,
   asked,
   cell,
   inside,
   nodeOf,
+  onlyAsked,
   picture,
   player,
   reconnect,

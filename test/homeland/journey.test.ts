@@ -20,6 +20,7 @@ import {
   inside,
   nodeOf,
   npc,
+  onlyAsked,
   open,
   picture,
   play,
@@ -37,7 +38,6 @@ import {
   views,
   walkTo,
 } from '../play'
-import { onlyAsked } from '../scene/only_asked'
 
 const [EMPTY, STATUE, BAKERY, LOCKED] = [1, 2, 3, 4]
 const DOOR = 512101
@@ -188,7 +188,7 @@ test.each([0, 3])(
   'a world that tells of buildings only when asked sells each level once, at the price that is seen (%i seconds late)',
   async (late) => {
     await atHome()
-    onlyAsked('HomeBuild.MsgHomelandInfoRsp', 'HomeBuild.MsgHomelandInfoReq')
+    onlyAsked('HomeBuild.MsgHomelandInfoRsp')
     await visit(BAKERY, 'ndHaveCreate')
     await sees('Level 1')
     slow(late)

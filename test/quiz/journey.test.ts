@@ -12,6 +12,7 @@ import {
   inClient,
   inside,
   npc,
+  onlyAsked,
   open,
   picture,
   play,
@@ -29,7 +30,6 @@ import {
   views,
   walkTo,
 } from '../play'
-import { onlyAsked } from '../scene/only_asked'
 
 const QUIZ = 219
 const EVE = npc(3)
@@ -229,7 +229,7 @@ test('Eve knows that a new day has come, though the world tells it only when ask
   await play('veteran', { prepare: (trainer) => Object.assign(sittingOf(trainer), { answered: 5 }) })
   await askEve()
   await told(/quiz is over/)
-  onlyAsked('Exam.MsgCheckStatusRsp', 'Exam.MsgCheckStatusReq')
+  onlyAsked('Exam.MsgCheckStatusRsp')
   await skip(DAY)
   await walkTo({ x: 42, y: 58 })
   await inClient((zqx) => zqx.SceneMgr.selectNPC(3))
