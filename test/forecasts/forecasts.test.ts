@@ -33,6 +33,7 @@ import { piecesOf } from '../../sandbox/features/guild_research/fossil_suits'
 import { plateOf } from '../../sandbox/features/guild_research/stone_plate'
 import { RUNE_DUST } from '../../sandbox/features/guild_research/stones'
 import { warOf } from '../../sandbox/features/guild_war/wars'
+import { HOMELAND } from '../../sandbox/features/homeland/buildings'
 import { bags, itemsOf } from '../../sandbox/features/item/bag'
 import { BISCUIT, RIBBON, starsAt } from '../../sandbox/features/pet/levels'
 import { SOAP } from '../../sandbox/features/pet/wash'
@@ -712,7 +713,10 @@ const STEPS: Record<string, Step> = {
     has: (gained) => ({ counts: counted(Object.values(gained)) }),
   },
   'a building': {
-    way: () => show('home_buildmine_sys', { pos: 3 }),
+    async way() {
+      await enter(HOMELAND)
+      await show('home_buildmine_sys', { pos: 3 })
+    },
     says: () => standing('txtNextLevel', 'txtNextDaily', 'txtNextCapacity'),
     price: { [TIMBER]: cell('costs', 0), [COINS]: cell('costs', 1) },
     take: () => tap('Upgrade'),
