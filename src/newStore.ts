@@ -13,6 +13,8 @@ declare module './zqx' {
 export interface DesignEvents {
   /** The answer of that name has told as a whole what these keys hold. */
   storeRenewed: { by: keyof Events; keys: readonly string[] }
+  /** What these keys hold is no longer what it was. */
+  storeChanged: readonly string[]
 }
 
 /** What a listener gets, by message or event name. */
@@ -46,6 +48,9 @@ export class NewStore {
   /** Messages so far; where people walk on the map doesn't count. */
   said = 0
 
+  /** What the question reads that is being asked now. */
+  private _reads = new Set<string>()
+
   private _delayProto = new Set<number>()
   private _delayData = new Map<number, object[]>()
 
@@ -73,12 +78,25 @@ export class NewStore {
 
   /** The stored record itself, to be read; an empty one while the key holds nothing. */
   getData<Key extends StoreKey>(key: Key): Held<State<Key>> {
+    this._reads.add(key)
     return (this._dataList.get(key) ?? {}) as Held<State<Key>>
   }
 
   /** For what only the client knows, such as what the player has seen. */
   note<Key extends StoreKey>(key: Key, change: (state: State<Key>) => void): void {
     change(this.getData(key) as State<Key>)
+    this.dispatchEvent('storeChanged', [key])
+  }
+
+  /** Asks, and gives the keys that the answer depends on: while they stay as they are, so does it. */
+  readsOf(ask: () => void): ReadonlySet<string> {
+    const outer = this._reads
+    const reads = new Set<string>()
+    this._reads = reads
+    ask()
+    this._reads = outer
+    for (const key of reads) outer.add(key)
+    return reads
   }
 
   /** The listener hears every message or event of that name until it is removed. */
@@ -113,10 +131,16 @@ export class NewStore {
         console.error(`${name} (${id}) could not change ${key}:`, error)
       }
     }
-    if (!this._delayProto.has(id)) this.dispatchEvent(name, message as never)
+    if (!this._delayProto.has(id)) this.tell(id, message)
     else if (!this._delayData.get(id)?.push(message)) this._delayData.set(id, [message])
     if (this._wholeAnswers.has(id))
       this.dispatchEvent('storeRenewed', { by: name, keys: this._dataKeys[id] ?? [] })
+  }
+
+  private tell(id: number, message: object) {
+    this.dispatchEvent(this._protoNames[id] as keyof Events, message as never)
+    const keys = this._dataKeys[id]
+    if (keys) this.dispatchEvent('storeChanged', keys)
   }
 
   /** These requests ask for all that their answers' keys hold, so `follow` hears each of these answers. */
@@ -157,12 +181,13 @@ export class NewStore {
     this._delayProto.delete(id)
     const waiting = this._delayData.get(id) ?? []
     this._delayData.delete(id)
-    for (const message of waiting) this.dispatchEvent(this._protoNames[id] as keyof Events, message as never)
+    for (const message of waiting) this.tell(id, message)
   }
 
   /** What a key holds is no longer so, and the server won't say it. */
   forget(key: StoreKey) {
     this._dataList.delete(key)
+    this.dispatchEvent('storeChanged', [key])
   }
 
   /** Forgets what the server said; the listeners stay. */

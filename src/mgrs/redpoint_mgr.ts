@@ -2,6 +2,7 @@ import { guarded, type Label, type Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import type { Events } from '../newStore'
 import { warnOnce } from '../tables/warn_once'
+import { zqx } from '../zqx'
 import { gatherPredicates } from './redpoint_mgr/predicates'
 import { type PredicateName, type RedCfg, RedCfgs } from './redpoint_mgr/red_cfgs'
 
@@ -32,12 +33,14 @@ const PATIENCE = 0.5
 
 const isLit = (value: RedValue) => value === true || Number(value) > 0
 
-/** Keeps the red points: events make it ask the features' predicates again, a few in each frame. */
+/** Keeps the red points: asks the features' predicates again when what they have read changes, a few in each frame. */
 export class RPMgr extends BaseComponent {
   private readonly predicates = gatherPredicates()
   /** The keys to ask for at each event. */
   private readonly _funcList = new Map<keyof Events, Set<number>>()
-  /** Checks by event and key, in the order of their latest event. */
+  /** What of the store each key's answer depends on. */
+  private readonly reads = new Map<number, ReadonlySet<string>>()
+  /** Checks by event and key, in the order in which they came up. */
   private readonly _todoList = new Map<string, { key: number; payload: unknown }>()
   private readonly _rpData = new Map<number, RedValue>()
   private readonly _rpListener = new Map<number, Map<number, Listener>>()
@@ -64,6 +67,14 @@ export class RPMgr extends BaseComponent {
     for (const [event, keys] of this._funcList) {
       this.addStateLister((payload) => this._updateData(event, keys, payload), event)
     }
+    this.addStateLister((changed) => {
+      const readers = [...this.reads].filter(([, read]) => changed.some((part) => read.has(part)))
+      this._updateData(
+        'store',
+        readers.map(([key]) => key),
+      )
+    }, 'storeChanged')
+    this._updateData('store', Object.keys(RedCfgs).map(Number))
   }
 
   /** The table itself. */
@@ -90,21 +101,19 @@ export class RPMgr extends BaseComponent {
     }
   }
 
-  private _updateData(event: string, keys: Iterable<number>, payload: unknown): void {
-    for (const key of keys) {
-      // A gathering button looks at all its members, whatever has happened. It is asked every second, and keeps its turn.
-      const gathers = RedCfgs[key]?.func === 'actBtnsRed'
-      const id = gathers ? `${key}` : `${event} ${key}`
-      if (!gathers) this._todoList.delete(id)
-      this._todoList.set(id, { key, payload })
-    }
+  private _updateData(event: string, keys: Iterable<number>, payload?: unknown): void {
+    for (const key of keys) this._todoList.set(`${event} ${key}`, { key, payload })
   }
 
   /** Decides a point now, and tells its listeners. */
   check(key: number, payload?: unknown): boolean | number {
     const cfg = RedCfgs[key]
     if (!cfg) return false
-    const value = this.ask(cfg.func, key, payload)
+    let value: boolean | number = false
+    const read = zqx.NewStore.readsOf(() => {
+      value = this.ask(cfg.func, key, payload)
+    })
+    this.reads.set(key, read)
     this.updateRPData(key, value)
     return value
   }
@@ -155,7 +164,8 @@ export class RPMgr extends BaseComponent {
   /** Forgets everything of this login; `initRedPointMgr` begins anew. */
   removeAllPointListener(): void {
     this.removeAllListener()
-    for (const part of [this._funcList, this._todoList, this._rpData, this._rpListener]) part.clear()
+    for (const part of [this._funcList, this._todoList, this.reads, this._rpData, this._rpListener])
+      part.clear()
     this._rpUID = 0
     this._enable = false
   }

@@ -27,6 +27,10 @@ export function useStore(records: Rows) {
   useManagers({
     NewStore: {
       getData: ((key: string) => records[key] ?? {}) as unknown as Managers['NewStore']['getData'],
+      readsOf(ask) {
+        ask()
+        return new Set()
+      },
     },
   })
 }

@@ -220,7 +220,7 @@ describe('the function buttons', () => {
       expect(buttons().actBtnsRed(1)).toBe(false)
     }
     expect(decide.mock.calls).toEqual(Array(3).fill(['getHeadPoint', 1]))
-    expect(cfgs[1]?.event).toEqual(['MsgBagDataRsp', 'LOCAL_LIMIT_ACT_UPDATE'])
+    expect(cfgs[1]?.event).toEqual(['LOCAL_LIMIT_ACT_UPDATE'])
     buttons().saveActFirstRed(3, true)
     expect(buttons().actBtnsRed(1)).toBe(false)
     buttons().saveActFirstRed(2, true)

@@ -64,7 +64,7 @@ export const standInRows: Tables[] = [
 export const standInColumns: Columns = { item: () => ({ overLimit: 'many' }) }
 
 export const redPoints: RedPoints[] = [
-  { getMapArrangementPoint: (_key, formations) => !!formations?.list.length },
+  { getGashaponPoint: (_key, news) => !!news && 'bitRwd' in news },
   // @ts-expect-error no key names it
   { getEmailPoint: () => true },
   // @ts-expect-error a predicate always answers

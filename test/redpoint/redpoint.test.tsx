@@ -15,13 +15,25 @@ let asked: unknown[][]
 let answers: Record<number, RedValue>
 let mgr: RPMgr
 
-const fire = (event: string, payload?: unknown) =>
-  zqx.NewStore.triggerDesignListener(event as 'HaveCloseAllUI', payload as undefined)
+/** What each predicate reads in the store. */
+const reads: Record<number, 'mailInfo' | 'roleInfo'> = {
+  1007: 'roleInfo',
+  [FRIENDS]: 'roleInfo',
+  [MAIL]: 'mailInfo',
+}
+
+const change = (key: 'mailInfo' | 'roleInfo') => zqx.NewStore.note(key, () => {})
 
 function frame(dt = 1 / 60): unknown[] {
   asked = []
   loop.step(dt)
   return asked.map(([key]) => key)
+}
+
+/** Each key is asked once at the beginning. */
+function settle() {
+  mgr.startCheck()
+  while (frame().length) {}
 }
 
 beforeEach(() => {
@@ -33,6 +45,7 @@ beforeEach(() => {
   mgr = zqx.RPMgr = node.addComponent(RPMgr)
   mgr.ask = (_name, key = 0, payload) => {
     asked.push([key, payload])
+    if (reads[key]) zqx.NewStore.getData(reads[key])
     return answers[key] ?? false
   }
 })
@@ -42,27 +55,26 @@ afterEach(() => {
   loop.step()
 })
 
-it('asks once for a burst of events, three keys in a frame, and only when there is time', () => {
-  for (let i = 1; i <= 5; i++) fire('MsgRoleAttrUpdate', i)
+it('asks for all at the beginning, three keys in a frame, and only when there is time', () => {
   expect(frame()).toEqual([])
   mgr.startCheck()
   expect(frame(0.06)).toEqual([])
-  expect(frame()).toEqual([1007, 1010, 1042])
-  expect(asked).toContainEqual([1007, 5])
-  // A newer event moves its checks to the end.
-  fire('MsgMailUpdate')
-  fire('MsgRoleAttrUpdate')
-  const rest = [1, 2, 3, 4, 5, 6].flatMap(() => frame())
-  expect(rest).toEqual([
-    1013, 1007, 1010, 1042, 1046, 1047, 1054, 1099, 1162, 1173, 1175, 1177, 1218, 1219, 1222, 1223, 20000,
-  ])
+  expect(frame()).toEqual([1007, 1008, 1009])
+})
+
+it('asks again for those that have read what has changed, once for a burst', () => {
+  settle()
+  for (let i = 0; i < 5; i++) change('roleInfo')
+  change('mailInfo')
+  expect([frame(), frame()]).toEqual([[1007, FRIENDS, MAIL], []])
 })
 
 it('asks for one key in a frame where every frame is long', () => {
-  fire('MsgRoleAttrUpdate')
-  mgr.startCheck()
-  const seen = Array.from({ length: 8 }, () => frame(0.1)).flat()
-  expect(seen).toEqual([1007, 1010, 1042, 1046])
+  settle()
+  change('roleInfo')
+  change('mailInfo')
+  const seen = Array.from({ length: 8 }, () => frame(0.1)).filter(({ length }) => length)
+  expect(seen).toEqual([[1007], [FRIENDS], [MAIL]])
 })
 
 it('looks at each gathering button in its turn, also on a device that can’t keep up', () => {
@@ -71,25 +83,24 @@ it('looks at each gathering button in its turn, also on a device that can’t ke
   onTestFinished(() => void keys.map((key) => delete cfgs[key]))
   for (const key of keys) cfgs[key] = { func: 'actBtnsRed', event: ['LOCAL_LIMIT_ACT_UPDATE'] }
   mgr.initRedPointMgr()
-  mgr.startCheck()
+  settle()
   const seen = keys.flatMap(() => {
-    fire('LOCAL_LIMIT_ACT_UPDATE')
+    zqx.NewStore.triggerDesignListener('LOCAL_LIMIT_ACT_UPDATE')
     return frame(1)
   })
   expect(seen).toEqual(keys)
 })
 
-it('hears each event once after a reset, and gives ids from 1 again', () => {
+it('forgets all at a reset, and gives ids from 1 again', () => {
   expect(mgr.addRPListener(MAIL)).toBe(1)
   mgr.updateRPData(MAIL, 3)
-  for (let i = 0; i < 3; i++) {
-    mgr.removeAllPointListener()
-    fire('MsgMailUpdate')
-    mgr.initRedPointMgr()
-  }
+  mgr.removeAllPointListener()
   mgr.startCheck()
+  change('mailInfo')
   expect([frame(), mgr.getRPData(MAIL)]).toEqual([[], undefined])
-  fire('MsgMailUpdate')
+  mgr.initRedPointMgr()
+  settle()
+  change('mailInfo')
   expect(frame()).toEqual([MAIL])
   expect([mgr.addRPListener(MAIL), mgr.addRPListener(5)]).toEqual([1, undefined])
 })

@@ -96,10 +96,8 @@ it.each([
 
 it('portraits: the own ones first, and a new one is new until it was looked at', () => {
   const redlist = [4]
-  const trigger = vi.fn()
   const head = { 1: { id: 1 }, 2: { id: 2, gender: 2 }, 3: { id: 3, gender: 1 }, 4: { id: 4, gender: 0 } }
   useWorld({ head }, { HeadInfo: { headlist: [4], redlist }, roleInfo: { roleData: { sex: 1 } } })
-  zqx.NewStore.triggerDesignListener = trigger as never
   expect(portraits().map(({ cfg, have, red }) => [cfg.id, have, red])).toEqual([
     [4, true, true],
     [1, false, false],
@@ -107,5 +105,5 @@ it('portraits: the own ones first, and a new one is new until it was looked at',
   ])
   seenPortrait(4)
   seenPortrait(4)
-  expect([redlist, trigger.mock.calls.length]).toEqual([[], 1])
+  expect(redlist).toEqual([])
 })

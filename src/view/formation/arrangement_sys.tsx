@@ -53,7 +53,6 @@ export class arrangement_sys extends view_base {
   private team = 0
 
   override initWidget(): void {
-    zqx.NewStore.triggerDesignListener('follow_redPoint')
     this.showTeam(defaultTeam())
     this.follow(this.drawTeams, 'MsgRoleAttrUpdate')
   }

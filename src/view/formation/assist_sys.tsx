@@ -180,7 +180,6 @@ export class assist_sys extends view_base {
     this.follow(this.draw, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgUpdateCardDataRsp')
     this.bench.reveal(this.selected ?? 0)
     this.scheduleOnce(() => this.pages.turnTo(Math.max(0, Math.ceil(slotOf(this.selected) / 2) - 1)), 0)
-    zqx.NewStore.triggerDesignListener('follow_redPoint')
     zqx.Net.request(Proto_MAP.Budokan.MsgGetPassCountReq)
   }
 

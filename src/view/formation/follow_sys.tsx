@@ -9,13 +9,6 @@ import { view_base } from '../view_base'
 import { byQuality, type Creature } from './assist_team'
 import { follow_middle_item_unit, SLOT_HEIGHT } from './follow_middle_item_unit'
 
-declare module '../../newStore' {
-  interface DesignEvents {
-    /** The followers may have changed. */
-    follow_redPoint: undefined
-  }
-}
-
 const PLACES = [0, 1, 2]
 
 // The slots stay above the middle of the view: a drop below it sends a follower home.

@@ -70,10 +70,7 @@ export class eventfunc extends BaseComponent {
       this.delayFunction(() => this.tellPower(), SUM_UP)
       this.popUps.addLate()
     }, 'MsgRoleAttrUpdate')
-    this.addStateLister(({ follow }) => {
-      noteFollowers(follow)
-      zqx.NewStore.triggerDesignListener('follow_redPoint')
-    }, 'MsgSetFollowTeamRsp')
+    this.addStateLister(({ follow }) => noteFollowers(follow), 'MsgSetFollowTeamRsp')
     // A served message map may not have these change the nursery's record; where it does, twice does no harm.
     this.addStateLister(
       (raised) =>

@@ -35,8 +35,6 @@ declare module '../../newStore' {
   interface DesignEvents {
     /** Whether the buy pop-up asks for itself, so that the shop leaves the answers alone. */
     bigShop_tips_update: boolean
-    /** The refreshing shops as the server has them now. */
-    bigShopPoint_2_Point: Mall.MsgMallBuyInfoListRsp
   }
 }
 
@@ -206,10 +204,6 @@ export class bigShop_sys extends view_base {
     const tab = TABS[this.tab]!
     this.addStateLister(({ shop }) => this.hear(shop), 'MsgMallBuyInfoRsp')
     this.addStateLister(({ shop }) => this.hear(shop), 'MsgRefreshShopRsp')
-    this.addStateLister(
-      (shops) => zqx.NewStore.triggerDesignListener('bigShopPoint_2_Point', shops),
-      'MsgMallBuyInfoListRsp',
-    )
     this.addStateLister((asks) => {
       this.buyPopAsks = asks
     }, 'bigShop_tips_update')

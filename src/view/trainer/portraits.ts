@@ -2,13 +2,6 @@ import { Config } from '../../tables'
 import type { PortraitRow } from '../../tables/rows/head'
 import { zqx } from '../../zqx'
 
-declare module '../../newStore' {
-  interface DesignEvents {
-    /** The player has looked at a new portrait. */
-    ClickHeadNew: undefined
-  }
-}
-
 /** A portrait in the list. */
 export interface PortraitEntry {
   cfg: PortraitRow
@@ -35,5 +28,4 @@ export function seenPortrait(id: number): void {
   const at = redlist.indexOf(id)
   if (at < 0) return
   zqx.NewStore.note('HeadInfo', (heads) => heads.redlist?.splice(at, 1))
-  zqx.NewStore.triggerDesignListener('ClickHeadNew')
 }

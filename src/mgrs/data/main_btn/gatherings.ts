@@ -12,12 +12,11 @@ const earlier = new Map<number, RedCfg | undefined>()
 export function gatherRedPoints({ members }: SortedButtons): void {
   if (!zqx.RPMgr || !members.size) return
   const cfgs = zqx.RPMgr.getRedCfgs()
-  for (const [id, own] of members) {
+  for (const id of members.keys()) {
     const before = cfgs[id]
     if (!earlier.has(id)) earlier.set(id, before && before.func in composites ? undefined : before)
-    const theirs = [earlier.get(id), ...own.map((member) => cfgs[member])]
-    const events = new Set(theirs.flatMap((cfg) => cfg?.event ?? []))
-    cfgs[id] = { func: 'actBtnsRed', event: [...events.add('LOCAL_LIMIT_ACT_UPDATE')] }
+    // Time opens and closes their members.
+    cfgs[id] = { func: 'actBtnsRed', event: ['LOCAL_LIMIT_ACT_UPDATE'] }
   }
   zqx.RPMgr.initRedPointMgr()
 }
