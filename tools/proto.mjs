@@ -7,6 +7,10 @@
 // What follows the brace is the message's entry in the message-id map: `id`, then where needed `back`, `btnId` and
 // `DataKey` (store keys, with a comma and no blank between them). `back` names the answer: a request that has one is
 // sent again after a new login, as long as its answer hasn't come. Never give it to what pays, draws or fights.
+//
+// Then what the client alone has to know of a request: whether it only `asks`, `moves` something that can be taken back,
+// `tells` what the client does by itself, or `fights`; without a word it pays, and goes out only once at a time. And by
+// `answer` the messages that may answer it, if that isn't MsgXRsp for MsgXReq.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { codec, codecTypes } from './proto_codec.mjs'
@@ -36,6 +40,11 @@ export function writeProtocol() {
   mkdirSync(`${room}generated`, { recursive: true })
   write('types.d.ts', HEAD + types(messages))
   write('protoMap.json', JSON.stringify({ protoMap }))
+  const known = messages.filter(({ kind, answers }) => kind || answers)
+  write(
+    'requests.json',
+    JSON.stringify(Object.fromEntries(known.map(({ full, kind, answers }) => [full, { kind, answers }]))),
+  )
   write('codec.js', codec(messages))
   write('codec.d.ts', codecTypes)
 }

@@ -1,98 +1,23 @@
-import type { Messages } from './generated/types'
+import requests from './generated/requests.json'
 
-/** Requests that only ask: a login may repeat them, whatever was refused meanwhile. It asks its own anew anyway. */
-const QUESTIONS: ReadonlySet<string> = new Set<keyof Messages>([
-  'Activity.MsgSeniorDrawInfoReq',
-  'Activity.MsgGoodCardShopInfoReq',
-  'Activity.MsgMonkeyPumpkinInfoReq',
-  'Activity.MsgActCrossConsumeDataReq',
-  'Activity.MsgGetFortuneCatBroadcastReq',
-  'Activity.MsgActBountyBossRankReq',
-  'Activity.MsgGetActYXCrazeShopReq',
-  'Activity.MsgGetActBingoBroadcastReq',
-  'Activity.MsgDrawInfoReq',
-  'AlliArea.MsgAlliAreaRankReq',
-  'AlliFight.MsgGetAlliFightMainDataReq',
-  'AlliFight.MsgGetAlliFightBuffDataReq',
-  'AlliFight.MsgStrongHoldDefenseDataReq',
-  'AlliFight.MsgGetAlliFightHistoryReq',
-  'AlliFight.MsgGetAlliFightListReq',
-  'AlliFight.MsgGetAlliFightLogReq',
-  'AlliFight.MsgGetAlliFightTreasureChestReq',
-  'AlliFight.MsgGetAlliFightCountRwdStatusReq',
-  'AlliFight.MsgCheckInFightReq',
-  'AlliFight.MsgGetAlliInTimeReq',
-  'Alliance.MsgAllianceListReq',
-  'Alliance.MsgAllianceMemberListReq',
-  'Alliance.MsgRequestListReq',
-  'Alliance.MsgAlliLogReq',
-  'AllianceRun.MsgRunInfoReq',
-  'AllianceSweep.MsgGetSweepCountReq',
-  'AllianceSweep.MsgGetMurnikStatusReq',
-  'AllianceSweep.MsgGetBossDamageReq',
-  'AncientRuins.MsgGetMopInfoReq',
-  'Arena.MsgRankListReq',
-  'Bicycle.MsgRewardStatusReq',
-  'Bicycle.MsgGetBicycleBurrStoneReq',
-  'Brannocks.MsgBrannocksRankReq',
-  'Brannocks.MsgBrannocksMateReq',
-  'Brannocks.MsgBrannocksLogReq',
-  'Budokan.MsgGetPassCountReq',
-  'CardTeam.MsgGetFormationInfoReq',
-  'CrossBoss.MsgGetClientDataReq',
-  'CrossBoss.MsgGetHpReq',
-  'Dungeons.MsgGetAttrReq',
-  'Dungeons.MsgGetStatueDataReq',
-  'Dungeons.MsgGetDungeonsAttrDataReq',
-  'Dungeons.MsgGetTasksInfoReq',
-  'Friend.MsgCommendFriendListReq',
-  'Friend.MsgSearchRoleReq',
-  'History.MsgCheckHistoryReq',
-  'Island.MsgIslandDataReq',
-  'Mail.MsgMailDataReq',
-  'Mall.MsgMallBuyInfoReq',
-  'Mall.MsgMallBuyInfoListReq',
-  'OpenFunction.MsgOpenRedPointReq',
-  'OtherPeople.MsgOtherPeopleDataReq',
-  'OtherPeople.MsgOtherPeopleSceneLookReq',
-  'RankList.MsgGetRankListReq',
-  'RankList.MsgRefreshRankListReq',
-  'Role.MsgGetDailyRechargeListReq',
-  'Role.MsgGetVoucheUseCountReq',
-  'WorldBoss.MsgWorldBossInfoReq',
-  'Zodiac.MsgZodiacDataReq',
-  'ZuvoArena.MsgGetLadderDataReq',
-  'ZuvoArena.MsgGetSingleDataReq',
-  'ZuvoArena.MsgGetMasterAllDataReq',
-  'ZuvoArena.MsgGetMasterSeriesDataReq',
-  'ZuvoArena.MsgGetRankMasterReq',
-  'ZuvoArena.MsgGetWeeklyRewardDataReq',
-  'ZuvoMine.MsgMineGetListReq',
-  'ZuvoMine.MsgMineGetInfoReq',
-])
+/** What a request does. Without a word in the schema it pays. */
+type Kind = 'asks' | 'moves' | 'tells' | 'fights' | 'pays'
 
-export const onlyAsks = (fullName: string): boolean => QUESTIONS.has(fullName)
+const REQUESTS: Record<string, { kind?: string; answers?: readonly string[] }> = requests
 
-/** Each one of these counts: steps, words, moves of a game, and choices that can be taken back. */
-const FREE = [
-  /^(Login|System|Scene|Battle|Chat|Setting|Wardrobe)\./,
-  /^CardTeam\.(?!MsgUpgradeForm)/,
-  /\.Msg(ChangeHead|TitleDress|Lock|ModAskRule)/,
-  /\.Msg(MoveGrid|FlopGrid|GridEvent|PlayGetPoker|BankerGetPoker|SelectAnswer|NextQuestion|UpdateRunInfo)Req$/,
-  // A ball that is open isn't opened again.
-  /(SelectRwd|TreasureChestRwd)Req$/,
-]
+const kindOf = (fullName: string) => (REQUESTS[fullName]?.kind ?? 'pays') as Kind
 
-/** All others go out only once at a time. */
-export const costsNothing = (fullName: string): boolean =>
-  onlyAsks(fullName) || FREE.some((each) => each.test(fullName))
+/** The answers whose names don't follow from that of the request. */
+export const namedAnswers = (fullName: string) => REQUESTS[fullName]?.answers
 
-/** Fights and the way into a run: who asks twice gets them once. */
-const ONCE = /(Battle|Battel|Fight|Combat|Vie|CurPassData)(Boss|Murnik|Desert|Ladder|Single|Master)?Req$/
+/** A login may repeat it, whatever was refused meanwhile. It asks its own questions anew anyway. */
+export const onlyAsks = (fullName: string): boolean => kindOf(fullName) === 'asks'
 
-export const comesOnce = (fullName: string): boolean => ONCE.test(fullName)
+/** Each one of these counts; all others go out only once at a time. */
+export const costsNothing = (fullName: string): boolean => !['pays', 'fights'].includes(kindOf(fullName))
+
+/** Who asks twice for a fight gets it once. */
+export const comesOnce = (fullName: string): boolean => kindOf(fullName) === 'fights'
 
 /** What the client tells by itself, and the developers' console. */
-const UNREFUSED = /UpdatePosition|AddGuide|ChangeSetting|LoginWorldChat|GmReq|Red(Point)?Req$/
-
-export const isNeverRefused = (fullName: string): boolean => UNREFUSED.test(fullName)
+export const isNeverRefused = (fullName: string): boolean => kindOf(fullName) === 'tells'

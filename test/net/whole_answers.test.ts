@@ -35,7 +35,7 @@ it('every answer to what a login asks is known by name', () => {
   expect(requests.length).toBeGreaterThan(90)
   expect(
     strange.map(([{ id }]) => names.get(id)),
-    'Their answers need a DataKey, and a line in src/protocol/answers.ts if they are named otherwise',
+    'Their answers need a DataKey, and an `answer` in the schema if they are named otherwise',
   ).toEqual([])
 })
 
