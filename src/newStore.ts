@@ -138,9 +138,9 @@ export class NewStore {
   }
 
   private tell(id: number, message: object) {
-    this.dispatchEvent(this._protoNames[id] as keyof Events, message as never)
     const keys = this._dataKeys[id]
     if (keys) this.dispatchEvent('storeChanged', keys)
+    this.dispatchEvent(this._protoNames[id] as keyof Events, message as never)
   }
 
   /** These requests ask for all that their answers' keys hold, so `follow` hears each of these answers. */

@@ -4,11 +4,12 @@ import { SUNSTEEL } from '../../sandbox/features/equip/pieces'
 import { bags } from '../../sandbox/features/item/bag'
 import { centreOf } from '../../sandbox/features/training/training'
 import { atTheBag } from '../bag/trainer'
-import { BLAZEFOX, openTab, pick, subTab } from '../elves/steps'
+import { BLAZEFOX, dismiss, openTab, pick, subTab } from '../elves/steps'
 import {
   asked,
   cell,
   command,
+  count,
   heard,
   inside,
   open,
@@ -65,7 +66,11 @@ const DEEDS: Deed[] = [
     },
     press: taps('btnPay'),
     done: ['Ancient Lv.1', '0/3'],
-    again: () => pick(0, 1, 2),
+    async again() {
+      // Who taps before the news come is told of the first time.
+      if (count('Ancient power!')) await dismiss('Ancient power!')
+      await pick(0, 1, 2)
+    },
   },
   {
     request: 'Equip.MsgEquipRankReq',

@@ -18,6 +18,7 @@ export type Ending = 'answered' | 'refused' | 'reconnected'
 /** Of the request: which creature, pet, piece or offer it was about, and which piece a creature was to wear. */
 interface Asked {
   readonly id?: number
+  readonly key?: number
   readonly uid?: number
   readonly euid?: number
   readonly pos?: number
@@ -27,25 +28,15 @@ interface Asked {
 
 /** Some of what bags hold. */
 type Things = readonly Partial<BaseType.CardInfo & BaseType.BagData>[]
-interface BagNews {
-  readonly list: readonly { item: Things[number] }[]
-}
 
-/** None of them is the same in its kind and these fields: bags may number their things alike. */
-const isOther = (item: Things[number], before: Things, fields: readonly (keyof Things[number])[]) => {
-  const look = (thing: Things[number]) =>
-    JSON.stringify(['id' as const, ...fields].map((field) => thing[field] || 0))
-  return !before.some((thing) => look(thing) === look(item))
-}
-
-/** Signs for `until`: a bag tells that one of these fields is no longer what it was at the tap. */
-export const changed =
+/** For `untilDiffers`: these fields of the creature, pet or piece that the request is about. */
+export const its =
   (...fields: readonly (keyof Things[number])[]) =>
-  ({ list }: BagNews, { uid, euid = uid }: Asked, before: Things): boolean =>
-    list.some(({ item }) => item.uid === euid && isOther(item, before, fields))
+  (asked: Asked): unknown =>
+    thingsOf(asked).map((thing) => fields.map((field) => thing[field] || 0))
 
-/** A step of its growth: not its lock, nor who wears it, nor the stats that follow from that. */
-export const isGrown = changed('cultureAttr', 'selfAttr', 'effortAttr')
+/** Its growth: not its lock, nor who wears it, nor the stats that follow from that. */
+export const growth = its('cultureAttr', 'selfAttr', 'effortAttr')
 
 /** All that have this number, in whichever bag. */
 function thingsOf(asked: Asked): Things {
@@ -78,8 +69,9 @@ export class Pending {
   #place: Node | undefined
   /** On which it turns, unless there is another place. */
   #button: Node | undefined
-  /** What it is about, as it was at the tap. */
-  #before: Things = []
+  /** What the request is to change, and how it was at the tap. */
+  #look: ((asked: Asked) => unknown) | undefined
+  #before: string | undefined
   #payment: ((asked: Asked) => number) | undefined
   #isPaid = () => false
 
@@ -102,13 +94,22 @@ export class Pending {
    * For a message that also comes for other reasons: `ours` tells the answer from the others, also by what was asked: the
    * screen may show another creature by now.
    */
-  until<Name extends keyof Events>(
-    name: Name,
-    ours: (data: Events[Name], asked: Asked, before: Things) => boolean,
-  ): this {
+  until<Name extends keyof Events>(name: Name, ours: (data: Events[Name], asked: Asked) => boolean): this {
     this.#knowsSigns = true
-    this.listen((data) => ours(data, this.#sent?.payload ?? {}, this.#before) && this.end(), name)
+    this.listen((data) => ours(data, this.#sent?.payload ?? {}) && this.end(), name)
     return this
+  }
+
+  /** Where no message's name tells the answer: it has come once this part of the store isn't what it was at the tap. */
+  untilDiffers(look: (asked: Asked) => unknown): this {
+    this.#knowsSigns = true
+    this.#look = look
+    this.listen(() => this.#sent && this.seen() !== this.#before && this.end(), 'storeChanged')
+    return this
+  }
+
+  private seen(): string | undefined {
+    return JSON.stringify(this.#look?.(this.#sent?.payload ?? {}))
   }
 
   /** For a roll of a creature, which may bring the same again; then something of what it is paid with has gone. */
@@ -120,10 +121,9 @@ export class Pending {
     // The price may be told of last. If other news of the creature came before it, its own follow at once.
     for (const name of ['MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate'] as const)
       this.listen(() => isOver() && timers.once(this, end, MOMENT), name)
-    return this.until('MsgUpdateCardBagRsp', ({ list }, { uid }, before) => {
-      const news = list.filter(({ item }) => item.uid === uid)
-      if (news.length > 0) told = this.#sent
-      return isOver() || news.some(({ item }) => isOther(item, before, [field]))
+    return this.untilDiffers(its(field)).until('MsgUpdateCardBagRsp', ({ list }, { uid }) => {
+      if (list.some(({ item }) => item.uid === uid)) told = this.#sent
+      return isOver()
     })
   }
 
@@ -223,7 +223,7 @@ export class Pending {
   private guard(sent: Sent | undefined): void {
     this.#sent = sent
     if (!sent) return
-    this.#before = thingsOf(sent.payload)
+    this.#before = this.seen()
     if (this.#payment) this.#isPaid = watchHeld(this.#payment(sent.payload))
     sent.isGuarded = true
     // A message of that name alone doesn't answer it.

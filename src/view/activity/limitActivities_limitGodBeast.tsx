@@ -44,9 +44,7 @@ const timesTraded = (key: number) => beastOffers().find((offer) => offer.key ===
 
 /** Trades the event's points for goods, and for a rare creature. */
 export class limitActivities_limitGodBeast extends ActivityView {
-  private readonly trading = new Pending(this).until('MsgExchangeItemRsp', () => this.traded())
-  /** New points come by the same message: only the count tells that a trade has gone through. */
-  private traded = () => true
+  private readonly trading = new Pending(this).untilDiffers(({ key = 0 }) => timesTraded(key))
 
   override initWidget(): void {
     const rows = rowsOf(GOD_BEAST)
@@ -89,9 +87,7 @@ export class limitActivities_limitGodBeast extends ActivityView {
       cancelText: text(1002426),
       showCloseBtn: false,
       sureCallback: () => {
-        const before = timesTraded(key)
-        if (this.trading.ask(Proto_MAP.Activity.MsgGetExcRwdReq, { key, count: 1 }))
-          this.traded = () => timesTraded(key) > before
+        this.trading.ask(Proto_MAP.Activity.MsgGetExcRwdReq, { key, count: 1 })
       },
     })
   }

@@ -1,4 +1,4 @@
-import { changed, Pending } from '../../core/component/pending'
+import { its, Pending } from '../../core/component/pending'
 import { Btn, CreatureCard, factsOf, Piece, Pop, Rich } from '../../core/kit'
 import { inColorRow, qualityColorId } from '../../mgrs/code_base/colors'
 import { text } from '../../mgrs/code_base/say'
@@ -39,10 +39,11 @@ function colouredName({ id }: Creature): string {
 /** Asks before carried items pass between two creatures. */
 export class carryOn_JC_pop extends view_base {
   /** A second confirmation would swap the items back, and cost again. */
-  private readonly inheriting = new Pending(this, [], (how) => how !== 'refused' && this.close()).until(
-    'MsgUpdateCardBagRsp',
-    changed('carryitem'),
-  )
+  private readonly inheriting = new Pending(
+    this,
+    [],
+    (how) => how !== 'refused' && this.close(),
+  ).untilDiffers(its('carryitem'))
   private pair!: { heir: Creature; donor: Creature }
 
   override initData(pair: { heir: Creature; donor: Creature }): void {

@@ -1,4 +1,4 @@
-import { changed, Pending } from '../../core/component/pending'
+import { its, Pending } from '../../core/component/pending'
 import { Btn, BtnFace, Buttons, Cost } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -23,7 +23,7 @@ const NO_LOCKS_LEFT = 1001873
 
 /** An ordinary item: one in the bag is carried, a carried one locked or unlocked. */
 export class carryOn_details_pop extends ItemPop {
-  private readonly locking = new Pending(this).until('MsgCarryBagItemDataUpdate', changed('lock'))
+  private readonly locking = new Pending(this).untilDiffers(its('lock'))
 
   override initWidget(): void {
     super.initWidget()

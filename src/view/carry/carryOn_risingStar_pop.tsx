@@ -1,4 +1,4 @@
-import { changed, Pending } from '../../core/component/pending'
+import { its, Pending } from '../../core/component/pending'
 import { amountsOf, CostBtn, List, Panel, Pop, Txt } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { type Bag, Proto_MAP } from '../../protocol'
@@ -36,10 +36,11 @@ const MATERIALS_MISSING = 1001832
 /** Raises a golden item's star, for a price and other items. */
 export class carryOn_risingStar_pop extends view_base {
   /** After a lost answer the window beneath shows the star, if it was won. */
-  private readonly raising = new Pending(this, [], (how) => how === 'reconnected' && this.close()).until(
-    'MsgCarryBagItemDataUpdate',
-    changed('cultureAttr'),
-  )
+  private readonly raising = new Pending(
+    this,
+    [],
+    (how) => how === 'reconnected' && this.close(),
+  ).untilDiffers(its('cultureAttr'))
   private item!: Carried
   /** Uids by the quality of their need. */
   private readonly chosen = new Map<number, number[]>()

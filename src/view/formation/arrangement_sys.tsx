@@ -1,7 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, BtnFace, Chip, Piece } from '../../core/kit'
 import { HIGHEST_FORMATION } from '../../mgrs/code_base/formations'
-import { changes, roleData } from '../../mgrs/code_base/role'
+import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { canUseTeam, TEAMS } from '../../mgrs/code_base/teams'
 import { Proto_MAP } from '../../protocol'
@@ -49,7 +49,7 @@ const defaultTeam = () => (roleData().defaultteam || 1) - 1
 /** The formations of the three battle teams, and which team is the default one. */
 export class arrangement_sys extends view_base {
   private readonly editor = this.part('editor', FormationEditor)
-  private readonly setting = new Pending(this).until('MsgRoleAttrUpdate', changes('defaultteam'))
+  private readonly setting = new Pending(this).untilDiffers(() => roleData().defaultteam)
   private team = 0
 
   override initWidget(): void {

@@ -1,9 +1,9 @@
 import type { NodeRecord } from '#engine'
-import { changed, Pending } from '../../core/component/pending'
+import { its, Pending } from '../../core/component/pending'
 import { RoundBtn } from '../../core/kit'
 import { type BaseType, Proto_MAP } from '../../protocol'
 import { view_base } from '../view_base'
-import { type GearBag, ITEM_BAG, type Owned, pieceIn, STONE_BAG } from './bags'
+import { type GearBag, type Owned, pieceIn } from './bags'
 import { GearHead } from './gear_head'
 
 const LOCK = { icon: 'lock', size: 64, right: 20, bottom: 12, click: 'clickLock' } as const
@@ -22,9 +22,7 @@ export abstract class GearDetails extends view_base {
   /** None for a piece that nobody owns. */
   protected piece: Owned | undefined
   /** The same request puts on and takes off, so a second one would undo the first. */
-  protected readonly wearing = new Pending(this)
-    .until(ITEM_BAG.update, changed('enter'))
-    .until(STONE_BAG.update, changed('enter'))
+  protected readonly wearing = new Pending(this).untilDiffers(its('enter'))
   private readonly locking = new Pending(this, [])
 
   protected abstract draw(): void

@@ -51,12 +51,8 @@ export class home_buildbase extends view_base {
   protected readonly asking = new Pending(this, [], (how) => {
     if (how === 'answered') tellPrice(this.offered)
     this.offered = undefined
-  })
-    .until('MsgHomeBuildUpdate', () => this.hasChanged())
-    .until('MsgHomelandInfoRsp', () => this.hasChanged())
+  }).untilDiffers(() => buildingAt(this.pos))
   protected pos = 0
-  /** As it was drawn last. */
-  private drawn = ''
   /** The first price of the upgrade that was asked for. */
   private offered: Amount | undefined
 
@@ -69,13 +65,8 @@ export class home_buildbase extends view_base {
     this.follow(this.redraw, 'MsgHomeBuildUpdate', 'MsgHomelandInfoRsp')
   }
 
-  private hasChanged(): boolean {
-    return JSON.stringify(buildingAt(this.pos)) !== this.drawn
-  }
-
   private redraw(): void {
     const building = buildingAt(this.pos)
-    this.drawn = JSON.stringify(building)
     if (building) this.draw(building)
     else this.close()
   }

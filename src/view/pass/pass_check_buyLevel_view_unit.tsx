@@ -4,8 +4,9 @@ import { Pending } from '../../core/component/pending'
 import { CostBtn, Rich, Stepper, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { text } from '../../mgrs/code_base/say'
-import { type Activity, Proto_MAP } from '../../protocol'
+import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
+import { zqx } from '../../zqx'
 import { Gains, type Purchase } from './purchase'
 import { Kind, passRows } from './season'
 import { gainsOf } from './track'
@@ -24,11 +25,7 @@ const stressed = (value: number) => `<color=${colorText(textColor.onPage.stresse
 
 /** Buys levels of the pass for diamonds. */
 export class pass_check_buyLevel_view_unit extends BaseComponent {
-  private readonly isHigher = ({ data }: { data?: Activity.ActPassCardData }): boolean =>
-    (data?.lv ?? 0) > (this.purchase?.level ?? 0)
-  private readonly buying = new Pending(this)
-    .until('MsgActPassCardStatusUpdate', this.isHigher)
-    .until('MsgActPassCardDataRsp', this.isHigher)
+  private readonly buying = new Pending(this).untilDiffers(() => zqx.NewStore.getData('PassCard').data?.lv)
   private purchase: Purchase | undefined
   private levels = 1
 

@@ -1,5 +1,5 @@
 import { Button } from '../../core/component/button'
-import { isGrown, Pending } from '../../core/component/pending'
+import { growth, Pending } from '../../core/component/pending'
 import { Btn, Check, Cost, Gauge, ItemCell, levelText, painted, StatGrid, Txt } from '../../core/kit'
 import { heldOf, itemName } from '../../mgrs/code_base/items'
 import { getMallDiamond } from '../../mgrs/code_base/rewards'
@@ -66,7 +66,7 @@ function planOf(creature: Creature) {
 
 /** Buys a creature one level of intimacy at a time. */
 export class spirit_intimacy_sys extends SpiritPanel {
-  private readonly raising = new Pending(this).until('MsgUpdateCardBagRsp', isGrown)
+  private readonly raising = new Pending(this).untilDiffers(growth)
   private fillUp = false
 
   protected draw(creature: Creature): void {

@@ -1,4 +1,4 @@
-import { isGrown, Pending } from '../../core/component/pending'
+import { growth, Pending } from '../../core/component/pending'
 import { Btn, CostBtn, Gauge, painted, QUICK, StatGrid, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { spoken, tell, text } from '../../mgrs/code_base/say'
@@ -36,7 +36,7 @@ const ABOVE_TRAINER = 1001458
 
 /** Raises a creature's level from the trainer's pool of experience. */
 export class spirit_upgrade_sys extends SpiritPanel {
-  private readonly raising = new Pending(this).until('MsgUpdateCardBagRsp', isGrown)
+  private readonly raising = new Pending(this).untilDiffers(growth)
 
   protected draw(creature: Creature): void {
     const { level, stats } = getSpiritAllInfo(creature)

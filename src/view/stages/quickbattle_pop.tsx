@@ -1,7 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { amountsOf, Banner, CostBtn, CountLine, Panel, Pop, Rewards, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
-import { changes, passLv, roleData } from '../../mgrs/code_base/role'
+import { passLv, roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configList, configNumber } from '../../tables/config_value'
@@ -46,7 +46,7 @@ const NONE_LEFT = 1001670
 export class quickbattle_pop extends view_base {
   private readonly button = this.part('btnBattle', CostBtn)
   private readonly times = this.part('times', CountLine)
-  private readonly buying = new Pending(this).until('MsgRoleAttrUpdate', changes('fastbattle'))
+  private readonly buying = new Pending(this).untilDiffers(() => roleData().fastbattle)
 
   override initWidget(): void {
     const stages = Config('mainpass') ?? {}

@@ -1,7 +1,7 @@
 import { EditBox } from '#engine'
 import { Btn, Cost, Field, PieceBtn, Pop, Txt } from '../../core/kit'
 import { globals, MoneyId } from '../../global'
-import { changes } from '../../mgrs/code_base/role'
+import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -37,7 +37,7 @@ const NAME = [0, 2] as const
 export class common_changename_pop extends view_base {
   private readonly editName = this.part('editName', EditBox)
   /** The next one may cost more, so the window ends with the answer. */
-  private readonly renaming = this.closing().until('MsgRoleAttrUpdate', changes('name'))
+  private readonly renaming = this.closing().untilDiffers(() => roleData().name)
   private left = 0
   private currency = 0
   private price = 0

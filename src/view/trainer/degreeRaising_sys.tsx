@@ -2,7 +2,7 @@ import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { amountsOf, Banner, Btn, BtnFace, FullView, List, Piece, Stage, Txt } from '../../core/kit'
 import { heldOf } from '../../mgrs/code_base/items'
-import { changes, roleData } from '../../mgrs/code_base/role'
+import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tellPrice, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -75,7 +75,7 @@ const qualifiesFor = (degree: number) => conditionsOf(degree).every(({ isOK }) =
 
 /** The trainer's degrees: what each brings, asks for and costs, and the step to the next one. */
 export class degreeRaising_sys extends view_base {
-  private readonly raising = new Pending(this).until('MsgRoleAttrUpdate', changes('trainerlv'))
+  private readonly raising = new Pending(this).untilDiffers(() => roleData().trainerlv)
   private readonly tabs = new Choice(
     DEGREES.map((degree) => this.part(`tab${degree}`, degreeRaising_btn)),
     {

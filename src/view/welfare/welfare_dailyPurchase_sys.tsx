@@ -30,12 +30,7 @@ const leftOf = (offer: number | undefined) =>
 /** Goods at a discount, a few of each a day. */
 export class welfare_dailyPurchase_sys extends ActivityView {
   /** The same message comes for other reasons. */
-  private readonly buying = new Pending(this).until(
-    'MsgDailyLimitBuyRsp',
-    (_, { id }) => leftOf(id) < this.left,
-  )
-  /** Of what is being bought, before. */
-  private left = 0
+  private readonly buying = new Pending(this).untilDiffers(({ id }) => leftOf(id))
 
   override initWidget(): void {
     if (rowsOf(DAILY_OFFERS)) this.follow(this.draw, 'MsgDailyLimitBuyRsp')
@@ -44,9 +39,7 @@ export class welfare_dailyPurchase_sys extends ActivityView {
   private draw(): void {
     const rows = rowsOfShop(SHOP)
     const { list = [] } = zqx.NewStore.getData('DailyLimitBuy')
-    const buy = (id: number) => {
-      if (this.buying.ask(Proto_MAP.Activity.MsgDailyLimitBuyRwdReq, { id })) this.left = leftOf(id)
-    }
+    const buy = (id: number) => this.buying.ask(Proto_MAP.Activity.MsgDailyLimitBuyRwdReq, { id })
     const offers = list.flatMap(({ id, daylimit }) => {
       const mall = rows.find((row) => row.id === id)
       if (!mall) warnOnce('There is no daily offer', id)

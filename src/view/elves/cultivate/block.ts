@@ -1,5 +1,5 @@
 import { BaseComponent } from '../../../core/component/base_component'
-import { isGrown, Pending } from '../../../core/component/pending'
+import { growth, Pending } from '../../../core/component/pending'
 import { creatureOf } from '../../../mgrs/code_base/creatures'
 import type { Creature } from '../creature_panel'
 
@@ -10,7 +10,7 @@ export abstract class Block extends BaseComponent {
   private uid = 0
 
   protected guard(): Pending {
-    return new Pending(this).until('MsgUpdateCardBagRsp', isGrown)
+    return new Pending(this).untilDiffers(growth)
   }
 
   show(creature: Creature): void {

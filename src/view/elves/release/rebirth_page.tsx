@@ -1,6 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { isGrown, Pending } from '../../../core/component/pending'
+import { growth, Pending } from '../../../core/component/pending'
 import {
   type Amount,
   type Caption,
@@ -90,7 +90,7 @@ export class RebirthPage extends BaseComponent {
     )
   }
 
-  private readonly asking = new Pending(this).until('MsgUpdateCardBagRsp', isGrown)
+  private readonly asking = new Pending(this).untilDiffers(growth)
   private chosen: Creature | undefined
 
   /** Who was chosen stays so while it can still be reborn. */

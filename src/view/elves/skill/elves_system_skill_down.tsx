@@ -1,4 +1,4 @@
-import { changed, Pending } from '../../../core/component/pending'
+import { its, Pending } from '../../../core/component/pending'
 import { EmptyState, List } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import { refuse, text } from '../../../mgrs/code_base/say'
@@ -70,10 +70,11 @@ export class elves_system_skill_down extends CreaturePanel {
   private readonly tabs = this.part('tabs', SubTabs)
   private readonly skills = this.list('skills', elves_system_skill_down_skill_unit)
   /** A tick that the server has not taken goes back. */
-  private readonly equipping = new Pending(this, [], (how) => how !== 'answered' && this.redraw()).until(
-    'MsgUpdateCardBagRsp',
-    changed('skill'),
-  )
+  private readonly equipping = new Pending(
+    this,
+    [],
+    (how) => how !== 'answered' && this.redraw(),
+  ).untilDiffers(its('skill'))
 
   override initWidget(): void {
     this.follow(this.redraw, 'MsgUpdateCardBagRsp', 'MsgMapBagItemDataUpdate')

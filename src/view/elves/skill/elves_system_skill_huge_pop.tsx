@@ -1,5 +1,5 @@
 import { Choice } from '../../../core/component/choice'
-import { changed } from '../../../core/component/pending'
+import { its } from '../../../core/component/pending'
 import { Btn, BtnFace, type Caption, Chips, List, Pop, Txt } from '../../../core/kit'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -94,7 +94,7 @@ export class elves_system_skill_huge_pop extends view_base {
     chosen: () => this.showItem(),
   })
   /** The same request puts on and takes off. */
-  private readonly wearing = this.closing().until('MsgMapBagItemDataUpdate', changed('enter'))
+  private readonly wearing = this.closing().untilDiffers(its('enter'))
   private uid = 0
   /** A kind stays once it has been there. */
   private kinds = KINDS

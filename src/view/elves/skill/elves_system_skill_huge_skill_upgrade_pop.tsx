@@ -1,5 +1,5 @@
 import type { NodeRecord } from '#engine'
-import { changed } from '../../../core/component/pending'
+import { its } from '../../../core/component/pending'
 import { amountsOf, Btn, CostCells, Gauge, levelText, Piece, Pop, painted } from '../../../core/kit'
 import { heldOf } from '../../../mgrs/code_base/items'
 import { refuse } from '../../../mgrs/code_base/say'
@@ -35,10 +35,7 @@ const GIANT_TOO_LOW = 1001911
 
 /** Raises a book by one level. */
 export class elves_system_skill_huge_skill_upgrade_pop extends view_base {
-  private readonly upgrading = this.closing('MsgUpLevelRsp').until(
-    'MsgMapBagItemDataUpdate',
-    changed('cultureAttr'),
-  )
+  private readonly upgrading = this.closing('MsgUpLevelRsp').untilDiffers(its('cultureAttr'))
   private uid: number | undefined
   private elvesUid = 0
 

@@ -1,6 +1,6 @@
 import type { NodeProps } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { isGrown, Pending } from '../../../core/component/pending'
+import { growth, Pending } from '../../../core/component/pending'
 import { StatGrid } from '../../../core/kit'
 import { type DataOf, type LayoutName, layoutNamed } from '../../../layouts/names'
 import { text } from '../../../mgrs/code_base/say'
@@ -28,7 +28,7 @@ export abstract class GrowthBlock extends BaseComponent {
   private readonly asking = new Pending(this, ['MsgCardRankRsp', 'MsgArchaizeRsp'], (how) => {
     if (how !== 'answered') this.takeBack?.()
     this.takeBack = undefined
-  }).until('MsgUpdateCardBagRsp', isGrown)
+  }).untilDiffers(growth)
 
   /** Begins anew: whatever was chosen is forgotten. */
   protected abstract draw(subject: Subject): void

@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { changed, Pending } from '../../../core/component/pending'
+import { its, Pending } from '../../../core/component/pending'
 import { Btn, List, Piece, painted, Stars, Txt } from '../../../core/kit'
 import { type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -65,7 +65,7 @@ const REMOVED = 3
 export class elf_equipment_sys extends TeamGearFrame {
   protected readonly closeKey = 'elf'
   protected readonly push = ITEM_BAG.update
-  private readonly takingOff = new Pending(this).until(ITEM_BAG.update, changed('enter'))
+  private readonly takingOff = new Pending(this).untilDiffers(its('enter'))
 
   override initWidget(): void {
     super.initWidget()

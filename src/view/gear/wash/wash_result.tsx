@@ -1,4 +1,4 @@
-import { changed, Pending } from '../../../core/component/pending'
+import { its, Pending } from '../../../core/component/pending'
 import { Btn, Buttons, type Caption, Panel, Pop, type PopProps, Txt } from '../../../core/kit'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -44,9 +44,7 @@ export abstract class WashResult extends view_base {
   /** What was paid for stays in sight until the piece has it. */
   private readonly keeping = new Pending(this, [], (how) => {
     if (how === 'answered') this.closeKept()
-  })
-    .until(ITEM_BAG.update, changed('equipdata'))
-    .until(STONE_BAG.update, changed('equipdata'))
+  }).untilDiffers(its('equipdata'))
 
   /** A rolled line comes with the one that stood in its place. */
   protected abstract line(line: BaseType.EquipData, old?: BaseType.EquipData): Line

@@ -1,7 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Choice } from '../../../core/component/choice'
-import { changed, Pending } from '../../../core/component/pending'
+import { its, Pending } from '../../../core/component/pending'
 import { Btn, BtnFace, Footer } from '../../../core/kit'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse } from '../../../mgrs/code_base/say'
@@ -16,7 +16,7 @@ const Caption = { rest: 1002395, leave: 1001943, join: 1002891 } as const
 const Refusal = { sick: 1002394, degree: 1002787, empty: 1001979 } as const
 
 /** Its meals are told by the same message. */
-const [isMoved, isIdle] = [changed('enter', 'team'), changed('enter')]
+const [seats, work] = [its('enter', 'team'), its('enter')]
 
 /** The foot of a pet's details: it puts the pet into a battle team or into the team of a mode, and takes it out. */
 export class TeamBar extends BaseComponent {
@@ -53,7 +53,7 @@ export class TeamBar extends BaseComponent {
     this,
     [],
     (how) => how === 'answered' || this.show(this.pet, this.placing),
-  ).until('MsgPetBagItemDataUpdate', (...heard) => (this.resting ? isIdle : isMoved)(...heard))
+  ).untilDiffers((asked) => (this.resting ? work : seats)(asked))
 
   /** It may still sit in another team of the mode. */
   private get isInModeTeam(): boolean {

@@ -10,7 +10,7 @@ import type { PetLevelRow } from '../../../tables/rows/petlevel'
 import { zqx } from '../../../zqx'
 import { CostLine, checkCoins, checkItems, coinsOf, itemsOf } from '../costs'
 import { pet_system_pet_details_prop_unit } from '../pet_system_pet_details_prop_unit'
-import { hpTile, levelRow } from '../record'
+import { hpTile, levelRow, petOf } from '../record'
 
 const Caption = { levelUp: 1001227, advance: 1001578 } as const
 const Refusal = { top: 1002780, intimacy: 1002513 } as const
@@ -67,11 +67,10 @@ export class UpgradeTab extends BaseComponent {
   }
 
   /** A meal changes its growth, too. */
-  private readonly levelling = new Pending(this).until('MsgPetBagItemDataUpdate', ({ list }, { uid }) =>
-    list.some(({ item }) => item.uid === uid && petLevel(item) > this.level),
-  )
-  /** At the last tap. */
-  private level = 0
+  private readonly levelling = new Pending(this).untilDiffers(({ uid }) => {
+    const pet = petOf(uid)
+    return pet && petLevel(pet)
+  })
 
   show(pet: Pet): void {
     const row = levelRow(pet)
@@ -115,7 +114,6 @@ export class UpgradeTab extends BaseComponent {
     if (!checkCoins(cost)) return
     if (intimacyOf(pet) < next.intimacy) return refuse(Refusal.intimacy)
     if (!checkItems(itemsOf(cost))) return
-    if (this.levelling.ask(Proto_MAP.Bag.MsgUpLevelReq, { bagType: PET_BAG, uid: pet.uid ?? 0 }))
-      this.level = petLevel(pet)
+    this.levelling.ask(Proto_MAP.Bag.MsgUpLevelReq, { bagType: PET_BAG, uid: pet.uid ?? 0 })
   }
 }

@@ -1,4 +1,4 @@
-import { changed, Pending } from '../../../core/component/pending'
+import { its, Pending } from '../../../core/component/pending'
 import { Btn, Buttons, Pop, Txt } from '../../../core/kit'
 import { type Bag, Proto_MAP } from '../../../protocol'
 import { PET_BAG, type Pet } from '../../../rules/pet'
@@ -33,7 +33,7 @@ export class pet_system_pet_details_advance_selece_pop extends view_base {
   /** What was paid for stays in sight until it is kept. */
   private readonly keeping = new Pending(this, [], (how) => {
     if (how === 'answered') this.close()
-  }).until('MsgPetBagItemDataUpdate', changed('equipdata'))
+  }).untilDiffers(its('equipdata'))
   private wanted = false
   private result!: Bag.MsgPracticeRsp
   private pet!: Pet

@@ -146,9 +146,9 @@ const someTurns = () => Math.floor(Math.random() * 10)
 /** Packs that become cheaper the more all players buy, and a wheel for those who do. */
 export class limitActivities_superGroupPurchase_sys extends view_base {
   private readonly lock = new DrawLock(this)
-  private readonly buying = new Pending(this).until('MsgActGroupBuyingSuperDataRsp', () => this.bought())
-  /** What others buy comes by the same message: only the own limit tells that a purchase has gone through. */
-  private bought = () => true
+  private readonly buying = new Pending(this).untilDiffers(
+    ({ key }) => packs().find(({ cfg }) => cfg.key === key)?.left,
+  )
   private readonly tabs = new Choice(this.list('packs', limitActivities_superGroupPurchase_btn_unit), {
     chosen: (pack) => this.showPack(pack),
   })
@@ -258,8 +258,7 @@ export class limitActivities_superGroupPurchase_sys extends view_base {
     if (!pack) return
     if (!canPay(pack)) refuse(TOO_FEW_DIAMONDS)
     else if (!pack.left) refuse(NONE_LEFT)
-    else if (this.buying.ask(Proto_MAP.Activity.MsgActGroupBuyingSuperReq, { key: pack.cfg.key }))
-      this.bought = () => packs().some(({ cfg, left }) => cfg.key === pack.cfg.key && left < pack.left)
+    else this.buying.ask(Proto_MAP.Activity.MsgActGroupBuyingSuperReq, { key: pack.cfg.key })
   }
 
   didClickGuide(): void {
