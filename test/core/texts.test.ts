@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { Label, Node } from '#engine'
+import { i18nTxt } from '../../src/core/component/i18n_txt'
 import { globals, lang } from '../../src/global'
 import { loadLangCnData } from '../../src/lang_cn'
 import { arenaPointChange, setTitleName } from '../../src/mgrs/code_base/arena'
@@ -124,4 +126,13 @@ it('turns arena points into rank, star and score', () => {
     i18n: { 1001725: { value: '星', value_en: '★' } },
   })
   expect(setTitleName(25)).toBe('S 3★')
+})
+
+it('a layout, too, shows the plain text where the table lacks the column of the language', () => {
+  useTables({ i18n: { 1: { value: '开始' } } })
+  globals.LanguageIndex = ENGLISH
+  const node = new Node()
+  node.addComponent(Label)
+  Object.assign(node.addComponent(i18nTxt), { i18nId: 1 }).onEnable()
+  expect(node.getComponent(Label)!.string).toBe('开始')
 })

@@ -1,5 +1,6 @@
 import { Component, EditBox, Label, RichText } from '#engine'
-import { allLanguagePath, globals } from '../../global'
+import { globals } from '../../global'
+import { textIfAny } from '../../mgrs/code_base/texts'
 import { tableNamed } from '../../tables'
 import { zqx } from '../../zqx'
 
@@ -27,10 +28,8 @@ export class i18nTxt extends Component {
   private get _text(): string | undefined {
     const language = globals.LanguageIndex || 0
     if (this.captions.length) return this.captions[language]
-    const row = this.i18nId
-      ? (tableNamed(this.config)?.[this.i18nId] as Record<string, string> | undefined)
-      : undefined
-    return row?.[`value${allLanguagePath[language]}`] || row?.[`content${allLanguagePath[language]}`]
+    const row = this.i18nId ? tableNamed(this.config)?.[this.i18nId] : undefined
+    return textIfAny(row, 'value') || textIfAny(row, 'content')
   }
 
   private _show(): void {
