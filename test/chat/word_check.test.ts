@@ -1,20 +1,23 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { EditBox } from '#engine'
 import { changeRole } from '../../sandbox/features/role/role'
-import { asked, nodeOf, open, play, player, seconds, sees, seesNo, tap, told, type } from '../play'
-
-afterEach(() => vi.unstubAllGlobals())
+import {
+  asked,
+  nodeOf,
+  open,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  spoilFetch,
+  tap,
+  told,
+  type,
+} from '../play'
 
 /** The navigation service answers the word check with errors, or so many seconds late. */
-function trouble(late = 0) {
-  const { fetch } = globalThis
-  vi.stubGlobal('fetch', async (address: string, ...how: []) => {
-    if (!address.includes('checkBlockWord')) return fetch(address, ...how)
-    if (!late) return new Response(null, { status: 500 })
-    await new Promise((done) => setTimeout(done, late * 1000))
-    return fetch(address, ...how)
-  })
-}
+const trouble = (late?: number) => spoilFetch('checkBlockWord', late ? { late } : { status: 500 })
 
 const rich = {
   offCamera: true,
@@ -67,7 +70,7 @@ test.each([
   trouble()
   await tap(button)
   await told(/couldn’t be checked/)
-  vi.unstubAllGlobals()
+  spoilFetch('checkBlockWord', {})
   await seconds(5)
   trouble(7)
   await tap(button)
@@ -83,7 +86,7 @@ test('a line without a connection is told so', async () => {
   await play('new', rich)
   await open(26)
   await type('chat_box', 'Hello there')
-  vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')))
+  spoilFetch('', { status: 0 })
   await tap('Send')
   await told(/^There’s no connection/)
 })

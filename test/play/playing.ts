@@ -22,7 +22,7 @@ import './judge'
 import './noise'
 import { heard, shoot } from './looking'
 import { seen, views } from './screen'
-import { navigation, serveInMemory } from './servers'
+import { navigation, type Outage, outages, serveInMemory } from './servers'
 import { act, checkAwaited, device, fail, film, pass, settle, tipsGiven, wait, wire, word } from './session'
 import { MOMENT, tapOn } from './touching'
 import { heldBack } from './unasked'
@@ -229,6 +229,11 @@ export function spoil(request: Name, how: Mishap, errorId = NOT_POSSIBLE): void 
   wire.mishaps.set(request, { how, errorId })
 }
 
+/** Until the test ends, what is fetched from an address with this part in it goes wrong. */
+export function spoilFetch(part: string, outage: Outage): void {
+  outages.set(part, { ...outage })
+}
+
 /**
  * Until the test ends, everything that the world says arrives so many seconds late, and the words wait longer for it.
  * `order`: whether it keeps the order of the requests. `login`: what the navigation service says is late, too.
@@ -277,6 +282,7 @@ ends.test = async (task: RunnerTask) => {
   const unspoiled = [...wire.mishaps.keys()]
   const failed = task.result?.state === 'fail'
   wire.mishaps.clear()
+  outages.clear()
   slow(0)
   bare(false)
   answerFirst(false)

@@ -33,15 +33,35 @@ function timeout(milliseconds: number): AbortSignal {
   return ending.signal
 }
 
+/** What goes wrong with a file or a question: its status (0 without a connection), or the seconds that it takes. */
+export interface Outage {
+  status?: number
+  late?: number
+  /** How often; always, if not said. */
+  times?: number
+}
+
+/** By a part of the address. */
+export const outages = new Map<string, Outage>()
+
+function outageOf(address: string): Outage {
+  const [part = '', outage = {}] = [...outages].find(([part]) => address.includes(part)) ?? []
+  if (outage.times && --outage.times === 0) outages.delete(part)
+  return outage
+}
+
 async function fetch(address: string, request?: RequestInit): Promise<Response> {
+  const { status, late = 0 } = outageOf(address)
+  if (status === 0) throw new TypeError('There is no connection')
+  if (status) return new Response(null, { status })
   const given = await answer(address, request).catch((error) => {
     console.error(`The stand-in world has no answer to ${address}:`, error)
     throw error
   })
-  const { delay } = navigation
-  if (delay && isNavigation(address))
+  const delay = late || (isNavigation(address) && navigation.delay)
+  if (delay)
     await new Promise<void>((done, fail) => {
-      setTimeout(done, delay * 1000)
+      if (delay < Infinity) setTimeout(done, delay * 1000)
       request?.signal?.addEventListener('abort', () => fail(request.signal?.reason))
     })
   return given

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { assets } from '#engine'
 import { settings } from '../../src/config'
 import { mapFiles } from '../../src/map/map_base'
@@ -15,6 +15,7 @@ import {
   sees,
   seesNo,
   slow,
+  spoilFetch,
   tap,
   tapOutside,
   tips,
@@ -27,10 +28,6 @@ const FIELD = 10001
 const CITY = 20001
 const MINE = 40001
 const FAILED = 'Loading failed. Retry or reload the page'
-
-afterEach(() => {
-  vi.unstubAllGlobals()
-})
 
 test.each([
   ['agreeing', () => tap('OK')],
@@ -49,13 +46,7 @@ test.each([
   expectError('cannot be shown')
   const [file] = mapFiles(Config('map')![CITY]!)
   assets.release(settings.RES_SERVER + file)
-  const { fetch } = globalThis
-  let refusals = 1
-  vi.stubGlobal('fetch', (address: string, ...how: []) =>
-    address.endsWith(file!) && refusals-- > 0
-      ? Promise.resolve(new Response(null, { status: 404 }))
-      : fetch(address, ...how),
-  )
+  spoilFetch(file!, { status: 404, times: 1 })
 
   await inClient((client) => client.SceneMgr.enterScene(20001))
   await sees(FAILED)
@@ -69,12 +60,7 @@ test('who waits in vain for a map comes back to the city', async () => {
   expectError('cannot be shown')
   const [file] = mapFiles(Config('map')![MINE]!)
   assets.release(settings.RES_SERVER + file)
-  const { fetch } = globalThis
-  vi.stubGlobal('fetch', (address: string, how: { signal: AbortSignal }) =>
-    address.endsWith(file!)
-      ? new Promise((_, fail) => how.signal.addEventListener('abort', fail))
-      : fetch(address, how),
-  )
+  spoilFetch(file!, { late: Infinity })
   await inClient((client) => client.SceneMgr.enterScene(40001))
   await until('loading_map_sys')
   await seconds(35)
@@ -85,10 +71,7 @@ test('who waits in vain for a map comes back to the city', async () => {
 async function setOut() {
   expectError('cannot be shown')
   const [file] = mapFiles(Config('map')![FIELD]!)
-  const { fetch } = globalThis
-  vi.stubGlobal('fetch', (address: string, ...how: []) =>
-    address.endsWith(file!) ? Promise.resolve(new Response(null, { status: 404 })) : fetch(address, ...how),
-  )
+  spoilFetch(file!, { status: 404 })
   await inClient((client) => client.SceneMgr.enterScene(10001))
 }
 

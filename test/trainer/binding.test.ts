@@ -24,6 +24,7 @@ import {
   sees,
   show,
   spoil,
+  spoilFetch,
   tap,
   tips,
   told,
@@ -114,7 +115,7 @@ test('what is wrong with address or password is told, and nothing is sent', asyn
 
 test('an address that can’t be checked is told, and the form can be sent again', async () => {
   await atTheForm()
-  vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(null, { status: 500 }))
+  spoilFetch('checkEmail', { status: 500, times: 1 })
   await submit()
   await told(/^There’s no connection/)
   await tap('btnSure')
