@@ -61,7 +61,9 @@ const wordingOf = ({ name, payload }: Pick<Sent, 'name' | 'payload'>) => name + 
 const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(([field, value]) => {
     const told: unknown = Reflect.get(answer, field)
-    return !(field in answer) || alike(told, value) || (field === 'roleId' && told === globals.RoleId)
+    // Lists are of other things.
+    if (!(field in answer) || typeof value === 'object') return true
+    return alike(told, value) || (field === 'roleId' && told === globals.RoleId)
   })
 /** Nothing answers the entry, but what is answered there needs it. */
 const needs = (sent: Sent, entry: Sent) =>
@@ -82,6 +84,8 @@ export class Requests {
   private newsAsked = false
   /** Those of whose end nobody has been told. */
   private ended: Sent[] = []
+  /** When each was answered last. */
+  private readonly paidAt = new Map<string, number>()
   /** How long the last answers took, in seconds. */
   private waits: number[] = []
   /** The questions that each login asks. Some of them cost something when they are asked otherwise. */
@@ -138,8 +142,8 @@ export class Requests {
   }
 
   /** What the message that is being stored has answered, if it was such a request. */
-  answered(name: string): Sent | undefined {
-    return this.ended.findLast((sent) => sent.name === name && sent.fate === 'answered')
+  answered(name?: string): Sent | undefined {
+    return this.ended.findLast((sent) => sent.fate === 'answered' && (!name || sent.name === name))
   }
 
   /** An error has come; true when it refuses what the client has repeated by itself. */
@@ -165,6 +169,11 @@ export class Requests {
     this.tell()
   }
 
+  /** The next may cost more. */
+  isPaidSince(time: number, request: Pick<Sent, 'name' | 'payload'>): boolean {
+    return (this.paidAt.get(wordingOf(request)) ?? 0) > time
+  }
+
   /** A paid step of that thing is under way. The answer to another one would look the same. */
   isBusy(thing: number): boolean {
     return this.underWay.some(
@@ -186,6 +195,7 @@ export class Requests {
 
   /** Somebody knows its answer by other signs. */
   end(sent: Sent): void {
+    if (sent.fate === 'answered') return
     this.settle(sent, 'answered')
     this.tell()
   }
@@ -246,6 +256,7 @@ export class Requests {
     this.list.splice(at, 1)
     sent.fate = fate
     this.ended.push(sent)
+    if (fate === 'answered' && !this.isFree(sent)) this.paidAt.set(wordingOf(sent), loop.time)
     if (fate === 'answered' && isAwaited(sent)) this.waits = [...this.waits, loop.time - sent.at].slice(-LAST)
     if (fate === 'answered')
       for (const entry of this.underWay) if (needs(sent, entry)) this.settle(entry, fate)

@@ -72,5 +72,7 @@ export function isOtherNews(
     return ![content, ...(list ?? []), ...msgList.map(({ msg }) => msg)].some(
       ({ roleId }) => roleId === player,
     )
+  // What was won at the wheel answers no question.
+  if (request === 'Activity.MsgCrossWheelInfoReq') return !!rwdList?.length
   return request.endsWith('DrawReq') && (rwdList ?? drawNums)?.length === 0
 }

@@ -206,6 +206,21 @@ test.each([0, 3])(
   },
 )
 
+test('what is collected on a slow line ends no upgrade', async () => {
+  await atHome()
+  await visit(BAKERY, 'ndHaveCreate')
+  await closeAll()
+  slow(3)
+  await tap('Collect all')
+  await tap(inside(plotAt(BAKERY), 'ndHaveCreate'))
+  for (let tries = 0; tries < 8; tries++) {
+    if (count('Level 1')) await tap('Upgrade')
+    await seconds(0.9)
+  }
+  await seconds(6)
+  expect(buildingsOf(player)[0]!.level).toBe(2)
+})
+
 test('timber is used straight from its purse', async () => {
   await atHome()
   const before = held(player, TIMBER)

@@ -1,7 +1,7 @@
 import { loop, type Node, timers } from '#engine'
 import { lang } from '../../global'
 import { watchHeld } from '../../mgrs/code_base/items'
-import { tappedNow } from '../../mgrs/code_base/refusal'
+import { askedAt, tappedNow } from '../../mgrs/code_base/refusal'
 import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
 import { type Sent, SILENCE, thingOf } from '../../mgrs/requests'
 import type { Events, ListenerHandle } from '../../newStore'
@@ -22,6 +22,8 @@ interface Asked {
   readonly uid?: number
   readonly euid?: number
   readonly pos?: number
+  /** What kind of a step it is, where one guard has several. */
+  readonly type?: number
   /** A roll is paid in diamonds. */
   readonly costgold?: boolean
 }
@@ -152,8 +154,14 @@ export class Pending {
   ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
     const asked = (payload ?? {}) as object
     const thing = thingOf(asked)
-    const isPaid =
-      thing && !zqx.Net.requests.isFree({ name: zqx.NewStore.fullName(entry.id), payload: asked })
+    const request = () => ({ name: zqx.NewStore.fullName(entry.id), payload: asked })
+    const since = askedAt()
+    // The question was about the one that has been paid for meanwhile.
+    if (since !== undefined && !this.waiting && zqx.Net.requests.isPaidSince(since, request())) {
+      refuse(lang.ClickOver)
+      return false
+    }
+    const isPaid = thing && !zqx.Net.requests.isFree(request())
     if (!this.begin(isPaid ? thing : undefined)) return false
     this.send(entry, payload)
     return true
@@ -186,9 +194,9 @@ export class Pending {
     return true
   }
 
-  /** For an owner that hears the answer itself. */
+  /** For an owner that hears the answer itself. That to an earlier window's request ends nothing here. */
   end(how: Ending = 'answered'): void {
-    if (!this.waiting) return
+    if (!this.waiting || (how === 'answered' && this.isEarlier())) return
     const sent = this.#sent
     this.#since = this.#sent = undefined
     if (sent && how === 'answered') zqx.Net.requests.end(sent)
@@ -232,7 +240,16 @@ export class Pending {
 
   /** The book has taken that message for the answer to another request. */
   private isAnothers(name: keyof Events): boolean {
-    return this.#sent?.fate === 'open' && this.#sent.answers.some((answer) => answer.endsWith(`.${name}`))
+    const { fate, answers = [] } = this.#sent ?? {}
+    if (fate !== 'open' || !answers.length) return false
+    const isOther = this.#isSure && !!zqx.Net.requests.answered()
+    return isOther || answers.some((answer) => answer.endsWith(`.${name}`))
+  }
+
+  /** The message has just answered another request of that kind. */
+  private isEarlier(): boolean {
+    const { name = '', fate, answers = [] } = this.#sent ?? {}
+    return fate === 'open' && answers.length > 0 && !!zqx.Net.requests.answered(name)
   }
 
   private hearEnd(sent: Sent): void {

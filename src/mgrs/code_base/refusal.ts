@@ -17,6 +17,16 @@ export function noteTap(node: Node): void {
 /** The button that is being tapped. */
 export const tappedNow = (): Node | undefined => (tapped?.at === loop.time ? tapped.node : undefined)
 
+let agreed: { at: number; askedAt: number } | undefined
+
+/** The player says yes to a question that has been open since then. */
+export function noteYes(askedAt: number): void {
+  agreed = { at: loop.time, askedAt }
+}
+
+/** When the question came up to which the player says yes just now. */
+export const askedAt = (): number | undefined => (agreed?.at === loop.time ? agreed.askedAt : undefined)
+
 /** Tells the player why not. */
 export function sayWhyNot(...reason: Parameters<typeof zqx.ViewMgr.showTips>): void {
   zqx.ViewMgr?.showTips(...reason)

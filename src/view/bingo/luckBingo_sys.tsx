@@ -168,9 +168,13 @@ export class luckBingo_sys extends view_base {
   private drawNumbers({ type, count }: typeof ONE): void {
     const id = drawItem()?.id ?? 0
     if (heldOf(id) < count) return this.didClickBuy()
-    if (!this.drawing.ask(Proto_MAP.Activity.MsgActBingoDrawReq, { type })) return
+    const request = Proto_MAP.Activity.MsgActBingoDrawReq
+    // What an earlier window has drawn takes balls, too.
+    const isAlone = !zqx.Net.requests.awaits(request)
+    if (!this.drawing.ask(request, { type })) return
+    const isPaid = watchHeld(id)
     this.spent = count
-    this.isPaid = watchHeld(id)
+    this.isPaid = () => isAlone && isPaid()
   }
 
   didClickOne(): void {

@@ -64,6 +64,7 @@ export class bicycleRace_buyBattleNum_pop extends view_base {
   private answered = false
   private offer!: AttemptOffer
   private price = 0
+  private isBought = () => false
 
   override initData({ type, countId, consume }: AttemptOffer): void {
     this.offer = { type, countId, consume }
@@ -73,6 +74,7 @@ export class bicycleRace_buyBattleNum_pop extends view_base {
     const { type, countId, consume } = this.offer
     const purchases = () => zqx.CodeBase.getOneTypeCount(countId)?.buy ?? 0
     const bought = purchases()
+    this.isBought = () => purchases() !== bought
     this.price = (type === Attempt.bountyBoss ? listedPrice : tieredPrice)(consume, bought)
     this.write('rtQuestion', text(QUESTION, this.price))
     this.addStateLister(({ result }) => {
@@ -88,6 +90,8 @@ export class bicycleRace_buyBattleNum_pop extends view_base {
 
   clickYes(): void {
     if (this.buying.waiting) return
+    // Told of after its answer: the next one has another price.
+    if (this.isBought()) return this.close()
     const obstacle = this.obstacle()
     if (obstacle) {
       refuse(obstacle)

@@ -1,8 +1,9 @@
-import { Label, RichText, ref, Toggle } from '#engine'
+import { Label, loop, RichText, ref, Toggle } from '#engine'
 import { Button } from '../../core/component/button'
 import { Btn, BtnFace, Piece, Pop, Rich, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { plain } from '../../mgrs/code_base/players_words'
+import { noteYes } from '../../mgrs/code_base/refusal'
 import { type AlertOptions, replacing } from '../../mgrs/view_mgr/alerts'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -66,6 +67,7 @@ export class common_alert6_pop extends view_base {
   private readonly txtCloseTime = this.part('txtCloseTime', Label)
 
   private options: AlertOptions = { describe: '' }
+  private askedAt = 0
   private secondsLeft = 0
   private readonly pressed = new Set<string>()
 
@@ -73,6 +75,7 @@ export class common_alert6_pop extends view_base {
   setOptions(options: AlertOptions): void {
     this.options = replacing(this.options, options)
     this.pressed.clear()
+    this.askedAt = loop.time
     const { oneButton, showCloseBtn, sureText, cancelText, togCallback, togState, closeTime } = options
     if (oneButton) this.setShowOneButton()
     this.part('btnSureRight', BtnFace).show(options.final ? 'red' : 'gold')
@@ -170,6 +173,7 @@ export class common_alert6_pop extends view_base {
       zqx.NewStore.triggerDesignListener('bigShop_showTipsTxt', { type: 1 })
       this.close()
     }
+    noteYes(this.askedAt)
     this.options.sureCallback?.()
   }
 

@@ -1,7 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { CostBtn, Piece, Purse, TimeLeft } from '../../core/kit'
-import { DIAMONDS } from '../../global'
+import { DIAMONDS, lang } from '../../global'
 import { heldOf, refuseWithout } from '../../mgrs/code_base/items'
 import { refuse } from '../../mgrs/code_base/say'
 import type { Sent } from '../../mgrs/requests'
@@ -195,7 +195,9 @@ export class limitActivities_flopGetGift_sys extends view_base {
 
   private readonly open = (id: number): void => {
     const { itemId = 0 } = terms() ?? {}
-    if (!isFresh() && heldOf(itemId) < 1) refuseWithout(itemId)
+    // The free card may be on its way to an earlier window.
+    if (isFresh() && zqx.Net.requests.awaits(request())) refuse(lang.ClickOver)
+    else if (!isFresh() && heldOf(itemId) < 1) refuseWithout(itemId)
     else if (this.isOpenCard && !board().pokerList?.[id - 1]?.key)
       this.turning.ask(request(), { type: TURN, num: id })
   }

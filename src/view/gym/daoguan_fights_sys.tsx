@@ -92,11 +92,14 @@ export const layout = (
 export class daoguan_fights_sys extends view_base {
   private readonly buying = new Pending(this, 'MsgCountBuyRsp')
   private readonly seizing = new Pending(this, 'MsgBattleDataUpdate')
-    .until('MsgCountUpdate', ({ data }) => data.type === GymCount.seize)
+    .until('MsgCountUpdate', ({ data }) => data.type === GymCount.seize && data.today < this.left)
     .until('MsgUpdateOccupiersData', ({ data }) => {
       const wanted = zqx.Net.lastAsked(Proto_MAP.Budokan.MsgVieReq)?.budokanId
       return data.some((hold) => hold.budokanId === wanted && hold.occupierId === roleData().roleId)
     })
+
+  /** Attempts, as they are shown. */
+  private left = 0
 
   override initWidget(): void {
     for (const area of AREAS) this.write(`txtArea${area}`, areaTitle(area))
@@ -158,6 +161,7 @@ export class daoguan_fights_sys extends view_base {
   }
 
   private showCount(): void {
-    this.write('txtCount', text(ATTEMPTS, usesLeft(GymCount.seize)))
+    this.left = usesLeft(GymCount.seize)
+    this.write('txtCount', text(ATTEMPTS, this.left))
   }
 }

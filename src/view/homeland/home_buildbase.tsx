@@ -4,7 +4,7 @@ import { type Amount, Btn, Buttons, CostCells, Landscape, Piece, Pop, painted, T
 import { buildingAt, buildingPath, canAfford, levelRow, nextCost } from '../../mgrs/code_base/homeland'
 import { tellPrice, text } from '../../mgrs/code_base/say'
 import { type HomeBuild, Proto_MAP } from '../../protocol'
-import { PlotChange } from '../../rules/homeland'
+import { Collect, PlotChange } from '../../rules/homeland'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -51,7 +51,11 @@ export class home_buildbase extends view_base {
   protected readonly asking = new Pending(this, [], (how) => {
     if (how === 'answered') tellPrice(this.offered)
     this.offered = undefined
-  }).untilDiffers(() => buildingAt(this.pos))
+  }).untilDiffers(({ type }) => {
+    const building = buildingAt(this.pos)
+    // What is collected changes no level.
+    return type === Collect.one ? building : building?.level
+  })
   protected pos = 0
   /** The first price of the upgrade that was asked for. */
   private offered: Amount | undefined

@@ -1,4 +1,6 @@
+import { loop } from '#engine'
 import { heldOf, refuseWithout } from '../../mgrs/code_base/items'
+import { noteYes } from '../../mgrs/code_base/refusal'
 import { tell, text } from '../../mgrs/code_base/say'
 import { HowMany, howMany } from '../common/how_many'
 
@@ -20,6 +22,7 @@ interface Sale {
 /** Asks how many of a land's item to buy. */
 export class secret_buy_pop extends HowMany {
   private sale!: Sale
+  private readonly askedAt = loop.time
 
   override initData({ buyData }: { buyData: Sale }): void {
     this.sale = buyData
@@ -77,6 +80,7 @@ export class secret_buy_pop extends HowMany {
   protected buy(): void {
     if (!this.field.string) return tell(NO_AMOUNT)
     if (!this.amount) return tell(SOLD_OUT)
+    noteYes(this.askedAt)
     this.sale.sureClick(this.amount, this.sale.id)
     this.close()
   }

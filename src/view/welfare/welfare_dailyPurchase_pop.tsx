@@ -1,6 +1,8 @@
+import { loop } from '#engine'
 import { Btn, Pop, Rewards, Rich, Showcase } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
+import { noteYes } from '../../mgrs/code_base/refusal'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { view_base } from '../view_base'
@@ -27,6 +29,7 @@ interface Offer {
 /** Asks before a daily offer is bought. */
 export class welfare_dailyPurchase_pop extends view_base {
   private offer: Offer = { cost: 0, id: 0 }
+  private readonly askedAt = loop.time
 
   override initData(offer: Offer): void {
     this.offer = offer
@@ -39,6 +42,7 @@ export class welfare_dailyPurchase_pop extends view_base {
 
   didClickYes(): void {
     const { cost, id, buy } = this.offer
+    noteYes(this.askedAt)
     if (heldOf(DIAMONDS) < cost) refuse(TOO_FEW_DIAMONDS)
     else buy?.(id)
     this.close()

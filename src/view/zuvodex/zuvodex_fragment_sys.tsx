@@ -37,7 +37,7 @@ const [CHANGED, REMOVED] = [2, 3]
 
 /** The player's creature fragments; enough of one kind make the creature. */
 export class zuvodex_fragment_sys extends view_base {
-  private readonly composing = new Pending(this, 'MsgComposeRsp').until('MsgChipItemDataUpdate', ({ list }) =>
+  private readonly composing = new Pending(this).until('MsgChipItemDataUpdate', ({ list }) =>
     list.some(({ opt, item }) => item.id === this.formulaId && (opt === REMOVED || item.count < 0)),
   )
   /** The fragment of the last request. */

@@ -38,8 +38,12 @@ function isSold(buyid: number) {
   return true
 }
 
-export function clickItem({ buyid }: Pick<RechargeEntry, 'buyid'>) {
-  if (buyid) zqx.SdkMgr.requestRecharge({ payId: buyid, once: [LIFETIME_CARD, GROWTH_FUND].includes(buyid) })
+export function clickItem({ buyid, times, buyCount = 0, limitCount }: Partial<RechargeEntry>) {
+  if (!buyid) return
+  // The badge of the last double stays until the goods come.
+  const isLastDouble = !!times && buyCount + 1 === limitCount
+  const once = isLastDouble || [LIFETIME_CARD, GROWTH_FUND].includes(buyid)
+  zqx.SdkMgr.requestRecharge({ payId: buyid, once })
 }
 
 /** What the recharge shop sells, in its order. */

@@ -4,6 +4,7 @@ import { growth, Pending } from '../../../core/component/pending'
 import { StatGrid } from '../../../core/kit'
 import { type DataOf, type LayoutName, layoutNamed } from '../../../layouts/names'
 import { text } from '../../../mgrs/code_base/say'
+import type { Events } from '../../../newStore'
 import type { MapEntry, Payload } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { type Subject, subjectOf } from './subject'
@@ -25,10 +26,15 @@ export function confirmStep(describe: string, sureCallback: () => void): void {
 export abstract class GrowthBlock extends BaseComponent {
   private uid = 0
   private takeBack: (() => void) | undefined
-  private readonly asking = new Pending(this, ['MsgCardRankRsp', 'MsgArchaizeRsp'], (how) => {
+  private readonly asking = new Pending(this, this.answers, (how) => {
     if (how !== 'answered') this.takeBack?.()
     this.takeBack = undefined
   }).untilDiffers(growth)
+
+  /** What ends a step that may have changed nothing. */
+  protected get answers(): readonly (keyof Events)[] {
+    return []
+  }
 
   /** Begins anew: whatever was chosen is forgotten. */
   protected abstract draw(subject: Subject): void

@@ -89,9 +89,12 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
     if (!affordable(ware)) return tell(TOO_FEW_POINTS)
     const left = leftOf(ware)
     if (left <= 0) return tell(SOLD_OUT)
-    if (!this.buying.ask(Proto_MAP.Activity.MsgCrossWheelCashReq, { itemId: ware.itemModelId })) return
+    const request = Proto_MAP.Activity.MsgCrossWheelCashReq
+    // What an earlier window has bought takes points, too.
+    const isAlone = !zqx.Net.requests.awaits(request)
+    if (!this.buying.ask(request, { itemId: ware.itemModelId })) return
     const isPaid = watchHeld(POINTS)
-    this.bought = () => leftOf(ware) < left || isPaid()
+    this.bought = () => leftOf(ware) < left || (isAlone && isPaid())
     zqx.NewStore.triggerDesignListener('save_changeCost', ware.cost ?? 0)
   }
 }
