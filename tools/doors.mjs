@@ -69,6 +69,18 @@ function rowOf({ path, text }) {
   return `import('../${path}').${row}`
 }
 
+/** What an empty cell of each column holds, if that is no number; nothing where the column may be left out. */
+function emptyCells({ name, text }) {
+  const [, columns = ''] = text.match(/^export interface \w+Row\b[^{]*\{\n([\s\S]*?)^\}/m) ?? []
+  const cells = []
+  for (const [, column, optional, type] of columns.matchAll(/^ {2}(\w+)(\??): (.+)$/gm)) {
+    if (type.split(' | ').some((kind) => ['number', 'unknown'].includes(kind))) continue
+    const empty = type === 'string' ? "''" : '[]'
+    cells.push(`${column}: ${optional ? 'undefined' : empty}`)
+  }
+  return cells.length ? `  ${name}: { ${cells.join(', ')} },\n` : ''
+}
+
 const lines = (list, line) => list.map((each) => `${line(each)}\n`).join('')
 
 /** The generated files for a source folder, by their paths. */
@@ -87,6 +99,10 @@ export function doorsOf(src) {
     'tables.d.ts': `/** The row of each table. */
 export interface Tables {
 ${lines(sources(src, ROWS, '.ts'), (file) => `  ${file.name}: ${rowOf(file)}`)}}
+`,
+    'empty_cells.ts': `/** What an empty cell holds, by table and column. Columns of numbers are left out. */
+export const emptyCells: Record<string, Record<string, unknown>> = {
+${sources(src, ROWS, '.ts').map(emptyCells).join('')}}
 `,
     'layouts.ts': `import type { DataIn } from '../layouts/names'
 

@@ -1,3 +1,4 @@
+import { emptyCells } from '../generated/empty_cells'
 import type { Tables } from '../generated/tables'
 import { warnOnce } from './warn_once'
 
@@ -44,9 +45,18 @@ function readTable(source: TableArchive, name: string): Table | undefined {
     }
     const rows: Table = JSON.parse(text)
     delete rows.null
+    tidy(name, rows)
     return rows
   } catch (error) {
     console.error(`The table ${name} cannot be read:`, error)
     return undefined
   }
+}
+
+const isEmpty = (value: unknown) => !value || (Array.isArray(value) && !value.length)
+
+/** Some exports write an empty cell as 0 or as "", whatever its column holds. */
+function tidy(name: string, rows: Table): void {
+  for (const [column, nothing] of Object.entries(emptyCells[name] ?? {}))
+    for (const row of Object.values(rows)) if (column in row && isEmpty(row[column])) row[column] = nothing
 }

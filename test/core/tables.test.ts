@@ -23,6 +23,11 @@ it('forgets the tables of the archive before', () => {
   expect(Config('sound')).toEqual({ 2: {} })
 })
 
+it('knows an empty cell by its column, however it is written', () => {
+  useTables({ map: { 1: { id: 0, res: 0, bornpoint: '', point: 0, music: [] } } })
+  expect(Config('map')).toEqual({ 1: { id: 0, res: '', bornpoint: [] } })
+})
+
 it('names a missing or a broken table once and gives nothing', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})

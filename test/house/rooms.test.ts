@@ -31,7 +31,11 @@ const ROOMS: [room: string, may: string[], instead: string][] = [
   ['src/protocol', [], 'Client and stand-in world share it: keep to messages.'],
   ['src/rules', [], 'Client and stand-in world share it: hand it the tables and records that it needs.'],
   ['src/lib', ['#engine', 'fflate'], 'What knows the game belongs in src/mgrs/code_base.'],
-  ['src/tables', [], 'A question over a table belongs in src/mgrs/code_base or in its feature.'],
+  [
+    'src/tables',
+    ['src/generated/empty_cells'],
+    'A question over a table belongs in src/mgrs/code_base or in its feature.',
+  ],
   ['src/skin', ['#engine', 'virtual:skin'], 'What knows the game belongs in src/core/kit.'],
   ['src/global', GROUND, 'It holds plain data; what acts belongs in src/mgrs.'],
   [
