@@ -136,3 +136,13 @@ test('left open, it follows the hours and the health; closed, it asks no more', 
   await seconds(25)
   expect(asked('CrossBoss.MsgGetHpReq')).toHaveLength(polls)
 })
+
+test('without a limit on fights none is sold', async () => {
+  await boss('12:30', (player) => {
+    countOf(player, fights).today = -1
+    addCount(player, fights, 0)
+  })
+  await seesNo(/Attempts left/)
+  await tap('btnAttack')
+  await until(() => asked(FIGHT).length === 1)
+})

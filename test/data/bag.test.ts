@@ -31,6 +31,7 @@ const tables = {
   equipmentlv: {
     1: { cost: [{ type: 'currency', value: 'coin:100' }], costid: STONE, costcount: 2 },
     2: { cost: [{ type: 'currency', value: 'coin:200' }], costid: STONE, costcount: 2 },
+    3: {},
   },
   configvalue: { 10006: { content: 5 }, 10008: { content: '20|40|60' } },
   equipmentAttribute: { 4: { num: [1, 200] } },

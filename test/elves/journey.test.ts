@@ -4,6 +4,7 @@ import { lineupOf, TeamType } from '../../sandbox/features/formation/teams'
 import { changeRole } from '../../sandbox/features/role/role'
 import { globals } from '../../src/global'
 import { Growth } from '../../src/mgrs/code_base/creatures'
+import { Config } from '../../src/tables'
 import { elves_btn_unit } from '../../src/view/elves/elves_btn_unit'
 import { zqx } from '../../src/zqx'
 import {
@@ -21,9 +22,11 @@ import {
   seesNo,
   tap,
   texts,
+  told,
   until,
   views,
 } from '../play'
+import { serve } from '../served'
 import { leave, member, setGrowth } from './steps'
 import { held, mine, openTab } from './veteran'
 
@@ -210,4 +213,19 @@ test('a tab that arrives leaves another’s touch mask up', async () => {
   expect(globals.SHOWMASK).toBe(true)
   zqx.ViewMgr.hideMaskBtn('guide')
   expect(globals.SHOWMASK).toBe(false)
+})
+
+test('more room than the list has prices costs the last one, and none is sold beyond the most', async () => {
+  await openTab(1)
+  serve([Config('configvalue')![10220]!], { content: '50' })
+  serve([Config('configvalue')![10221]!], { content: '120|40|10' })
+  await tap('btnRoster')
+  for (const room of [110, 120]) {
+    await tap('btnRoom')
+    await sees('Add 10 creature slots for 50 diamonds?')
+    await tap('OK')
+    await sees(`Slots 27/${room}`)
+  }
+  await tap('btnRoom')
+  await told('You’ve reached the limit')
 })

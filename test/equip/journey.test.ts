@@ -297,3 +297,16 @@ test('without coins a wash leads to the recharge shop', async () => {
   await sees('$5')
   expect([asked('Bag.MsgPracticeReq'), views().includes('equip_clean_pop')]).toEqual([[], false])
 })
+
+test('where the table ends, no further step is offered to higher trainers', async () => {
+  await atTheBag([], (player) => {
+    setLevels(player, 150)
+    changeRole(player, { lv: 151 })
+  })
+  await tap('Enhance all')
+  await told('All your gear is fully enhanced')
+  await open(7)
+  await seesNo(inside('btnPay', /Free/))
+  await tap('btnPay')
+  expect(asked(STRENGTHEN)).toEqual([])
+})

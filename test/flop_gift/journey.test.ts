@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { HOUR, now } from '../../sandbox/clock'
 import { FLIP_TICKET } from '../../sandbox/features/flop_gift/flop_gift'
 import { give } from '../../sandbox/features/item/goods'
+import { flopRows, ITEM_ROW } from '../../src/view/flop_gift/flop_gift'
 import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
   answer,
@@ -25,6 +26,7 @@ import {
   tap,
   told,
 } from '../play'
+import { serve } from '../served'
 
 const STEP = 'Activity.MsgActFlipPokerReq'
 const STATE = 'Activity.MsgActFlipPokerRsp'
@@ -170,4 +172,14 @@ test('a cleared board is refreshed for nothing', async () => {
   await tap('btnRefresh')
   await seconds(2)
   expect([held(1), faceUp(), count('ndRefreshDot')]).toEqual([diamonds, 0, 0])
+})
+
+test('an event without a purchase limit sells its tickets', async () => {
+  await play('veteran')
+  const row = flopRows(ITEM_ROW)[0]!
+  serve([row], { cond: row.cond.with(3, 0) })
+  await openBoard()
+  await tap('flipItems')
+  await tap(inside('hitGoldEgg_buyItem_pop', 'Buy'))
+  await sees(inside('flipItems', '2'))
 })

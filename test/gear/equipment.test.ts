@@ -10,7 +10,8 @@ import {
   SCRAP,
 } from '../../sandbox/features/gear/equipment_kinds'
 import { give, held, reward } from '../../sandbox/features/item/goods'
-import { COINS, rewards } from '../../sandbox/rewards'
+import { COINS, DIAMONDS, rewards } from '../../sandbox/rewards'
+import { Config } from '../../src/tables'
 import { gradedLine } from '../../src/view/gear/equipment/pieces'
 import { leave } from '../elves/steps'
 import {
@@ -38,6 +39,7 @@ import {
   texts,
   told,
 } from '../play'
+import { serve } from '../served'
 import {
   BLAZEFOX,
   creature,
@@ -491,4 +493,19 @@ test('on a slow line a window that is opened anew undoes nothing before the answ
   await openDetails(TIDAL_COLLAR, 'Take off')
   await seconds(6)
   expect(piece(TIDAL_COLLAR).enter).toBeFalsy()
+})
+
+test('no more lines are locked than the reroll has prices', async () => {
+  await openGear('gear')
+  for (const [row, id] of [
+    [12, LUCK_STONE],
+    [13, DIAMONDS],
+  ] as const)
+    serve([Config('consume')![row]!], { consumeDefs: [rewards([id, 1]), rewards([id, 2])] })
+  await tapItem('pieces', equipmentId(CLAWS, 5))
+  await tap('Reroll')
+  for (const line of [0, 1]) await tap(cell('lines', line))
+  await seesNo(/Free/)
+  await tap('btnMoney')
+  expect(asked('Bag.MsgPracticeReq').map(({ lock }) => lock)).toEqual([[1]])
 })

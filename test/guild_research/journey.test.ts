@@ -8,7 +8,8 @@ import { RUNE_DUST, STONES, TOP_BADGE, TOP_RESEARCH } from '../../sandbox/featur
 import { charge, give, held } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
-import { rewards } from '../../sandbox/rewards'
+import { COINS, DIAMONDS, rewards } from '../../sandbox/rewards'
+import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import { enterCamp } from '../guild/camp'
 import {
@@ -37,6 +38,7 @@ import {
   until,
   walkTo,
 } from '../play'
+import { serve } from '../served'
 
 const RAISE_PIECE = 'AlliArchaeology.MsgUpgradeFossilReq'
 const ACTIVATE = 'AlliBurrstone.MsgActStoneReq'
@@ -346,4 +348,24 @@ test('the stones of a bare plate become ready as the guild grows', async () => {
   await seconds(1)
   await tap(MOON)
   await sees('ndBottom')
+})
+
+test('a fossil names both its coins and its diamonds', async () => {
+  await visit('Fossils')
+  serve(Object.values(Config('alliancefossil')!), { consume: rewards([COINS, 2000], [DIAMONDS, 500]) })
+  await tap('piece9')
+  await sees(inside('btnRaisePiece', '2000'), inside('btnRaisePiece', '500'))
+})
+
+test('research without a price needs no merit', async () => {
+  await play('veteran', {
+    prepare(player) {
+      activate(player, STONES)
+      changeRole(player, { allipay: 0 })
+    },
+  })
+  serve([Config('alliburrstonelvup')![1]!], { research: [] })
+  await open(262)
+  await tap('Research')
+  await until(() => asked(RESEARCH).length === 1)
 })

@@ -51,7 +51,6 @@ const tables = {
     7: { costCount: 5, countshow: 1, name: 'trips', show: 'trips' },
     9: { costCount: 1, name: 'x', show: 'x' },
   },
-  vip: { 3: {}, 4: {} },
 }
 const count = (buy: number) => ({ type: 7, today: 2, todayall: 9, buy })
 
@@ -119,14 +118,21 @@ it('only another number of purchases in its own group tells that something was b
   }
 })
 
-it('a panel without purchases left offers a higher VIP level, if there is one', async () => {
-  for (const vip of [3, 4]) {
-    useWorld(tables, { roleInfo: { roleData: { vip } }, countInfo: { data: { 7: count(5) } } })
-    Object.assign(zqx.ViewMgr, { showAlert: ({ describe }: AlertOptions) => told.push(describe) })
-    const panel = await show<common_count_sys>('common_count_sys', { id: 7 })
-    panel.clickAllBuy()
-    expect(told).toEqual([vip === 3 ? 'ask' : 'sold out'])
-  }
+it.each([
+  ['offers a higher VIP level that allows more', { vipBuyCount: 'stone' }, 3, ['ask']],
+  ['offers none above the highest', { vipBuyCount: 'stone' }, 4, ['sold out']],
+  ['offers none that allows no more', {}, 3, ['sold out']],
+  ['sells on without a limit', { costCount: -1 }, 3, []],
+])('after the usual purchases, a panel %s', async (_, terms, vip, answers) => {
+  const globalcount = { 7: { ...tables.globalcount[7], ...terms } }
+  useWorld(
+    { ...tables, globalcount, vip: { 3: { stone: 5 }, 4: { stone: 6 } } },
+    { roleInfo: { roleData: { vip } }, countInfo: { data: { 7: count(vip === 4 ? 6 : 5) } } },
+  )
+  Object.assign(zqx.ViewMgr, { showAlert: ({ describe }: AlertOptions) => told.push(describe) })
+  const panel = await show<common_count_sys>('common_count_sys', { id: 7 })
+  panel.clickAllBuy()
+  expect([told, asked.length]).toEqual([answers, answers.length ? 0 : 1])
 })
 
 it.each([

@@ -6,6 +6,7 @@ import { changeRole } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { text } from '../../src/mgrs/code_base/say'
+import { Config } from '../../src/tables'
 import { nextProfile } from '../../src/view/friend'
 import { plays } from '../../src/view/league/bracket'
 import { contest, divisionAt, finalistsOf } from '../../src/view/league/contest'
@@ -40,6 +41,7 @@ import {
   until,
   views,
 } from '../play'
+import { serve } from '../served'
 
 const PROFILE = 'OtherPeople.MsgOtherPeopleDataReq'
 const REPLAY = 'Battle.MsgWatchHistoryReq'
@@ -371,4 +373,15 @@ test('every replay that the brackets name can be fought to its recorded end', as
   )
   expect(named.length).toBeGreaterThan(21)
   expect(named.filter((hisId) => !reenact(player, hisId))).toEqual([])
+})
+
+test('a guess that costs nothing can be made', async () => {
+  await play('veteran')
+  serve(Object.values(Config('lenguerank')!), { guesscost: [] })
+  await open(235)
+  await seconds(1.2)
+  await tap('Predictions')
+  await sees(inside('btnRed', /Free/))
+  await tap('Red wins')
+  await until(() => asked('Contest.MsgContestGuessReq').length === 1)
 })

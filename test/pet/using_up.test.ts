@@ -6,6 +6,7 @@ import { petBag, track } from '../../sandbox/features/pet/pets'
 import { SOAP } from '../../sandbox/features/pet/wash'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { aptitudeOf, haloCount, nextHalo, PetGrowth, petStars } from '../../src/rules/pet'
+import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import {
   answer,
@@ -31,6 +32,7 @@ import {
   textOf,
   told,
 } from '../play'
+import { serve } from '../served'
 import { CHIRRUP, mine, openPet, PUFFET, tick } from './pets'
 
 const puffet = () => mine(PUFFET)[0]!
@@ -272,4 +274,12 @@ test('a refused release announces nothing, and a second tap releases nobody twic
   await answer()
   await sees('main_consume_tips')
   expect([asked('Bag.MsgSellReq').length, petBag.of(player).length]).toEqual([1, 9])
+})
+
+test('a star that takes no pets needs none chosen', async () => {
+  await play('veteran')
+  serve(Object.values(Config('petlevel')!), { costpet: 0 })
+  await openAdvance()
+  await advance()
+  expect(asked('Bag.MsgUpStarReq').map(({ uidList }) => uidList)).toEqual([[]])
 })

@@ -6,10 +6,12 @@ import { creatureOf, grow } from '../../sandbox/features/elves/roster'
 import { servedTables } from '../../sandbox/features/elves/stats'
 import { addCount } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
 import { centreOf } from '../../sandbox/features/training/training'
 import type { Player } from '../../sandbox/player'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { effortCap, Growth } from '../../src/rules/growth'
+import { Config } from '../../src/tables'
 import {
   answer,
   asked,
@@ -38,6 +40,7 @@ import {
   until,
   walkTo,
 } from '../play'
+import { serve } from '../served'
 
 const ROLL = 'Training.MsgTrainingDiceReq'
 const TREAT = 'Training.MsgTrainingTreatReq'
@@ -276,4 +279,18 @@ test('a chosen number that is refused leaves the board free; one closed in mid-w
   await seconds(8)
   expect(asked(ROLL)).toHaveLength(2)
   expect(tips()).not.toContain('Blazefox Attack +2')
+})
+
+test('who lacks the coins of a roll is led to the shop, not to more diamonds', async () => {
+  await play('veteran', {
+    prepare(trainer) {
+      addCount(trainer, 30, -3)
+      changeRole(trainer, { coin: 0 })
+    },
+  })
+  serve([Config('configvalue')![10283]!], { content: 'coin|500|600' })
+  await open(131)
+  await tap('Advanced')
+  await tap('Roll')
+  await sees('Not enough coins. Go to the shop?')
 })

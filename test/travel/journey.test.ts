@@ -340,3 +340,10 @@ test('a tap on somebody who stands beside the suitcase is meant for them', async
   await sees(inside('main_sceneBtn_sys', 'ndHead'))
   expect(views()).toEqual([])
 })
+
+test('without a limit on purchases another trip can be bought', async () => {
+  await visit((trainer) => void Object.assign(countOf(trainer, TRIPS), { today: 0, costcount: -1 }))
+  await tap('btnBuy')
+  await tap('OK')
+  await until(() => asked('Count.MsgCountBuyReq').length === 1)
+})

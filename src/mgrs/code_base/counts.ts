@@ -4,6 +4,7 @@ import { configList } from '../../tables/config_value'
 import type { CountRow } from '../../tables/rows/globalcount'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
+import { remaining } from './limits'
 import { sayWhyNot } from './refusal'
 import { consumeDefsOf, getItemDataAtStr } from './rewards'
 import { roleData } from './role'
@@ -28,10 +29,14 @@ export const getWeekCount = getNetCount
 
 const firstCount = (list?: RewardList) => getItemDataAtStr(list, false)[0]?.rawCount ?? 0
 
+/** Of a list with a price for each purchase in turn, the next one's; the last repeats. */
+export const priceAfter = <Price>(prices: readonly Price[], bought: number): Price | undefined =>
+  prices[bought] ?? prices.at(-1)
+
 /** A row of `consume` is one cost, or a cost for each purchase in turn. */
 export function costOf(consumeId = 0, bought = 0): RewardList {
   const costs = consumeDefsOf(consumeId)
-  const tier = costs[Math.min(bought, costs.length - 1)]
+  const tier = priceAfter(costs, bought)
   return Array.isArray(tier) || typeof tier === 'string' ? tier : (costs as RewardEntry[])
 }
 
@@ -39,21 +44,17 @@ export function costOf(consumeId = 0, bought = 0): RewardList {
 export const tieredPrice = (consumeId: number, bought: number) => firstCount(costOf(consumeId, bought))
 
 /** The same by a constant's list, whose first entry is no price. */
-export function listedPrice(constant: number, bought: number) {
-  const prices = configList(constant)
-  return Number(prices[bought + 1] || prices.at(-1))
-}
+export const listedPrice = (constant: number, bought: number) =>
+  Number(priceAfter(configList(constant), bought + 1))
 
 function nextPrice({ buyType, buyconsume = 0 }: CountRow, bought: number) {
   if (buyType === 3) return listedPrice(buyconsume, bought)
   return buyType === 1 || buyType === 4 ? tieredPrice(buyconsume, bought) : 0
 }
 
-/** Whether today's purchases of a count id are used up; without a number there is no limit. */
-export function isBoughtUp(id: number): boolean {
-  const { costCount = -1 } = Config('globalcount')?.[id] ?? {}
-  return costCount >= 0 && (getOneTypeCount(id)?.buy ?? 0) >= costCount
-}
+/** Whether today's purchases of a count id are used up. */
+export const isBoughtUp = (id: number): boolean =>
+  !remaining(Config('globalcount')?.[id]?.costCount, getOneTypeCount(id)?.buy)
 
 /** How many uses may be bought, what the next one costs, and today's uses. */
 export function getCountCfgData(id: number) {
@@ -64,6 +65,15 @@ export function getCountCfgData(id: number) {
   const canBuy = row.vipBuyCount ? (Config('vip')?.[vip]?.[row.vipBuyCount] ?? 0) : row.costCount
   if (!row.buyconsume) return { canBuy, countInfo }
   return { canBuy, costNum: nextPrice(row, countInfo?.buy ?? 0), countInfo }
+}
+
+/** Whether a higher VIP level allows more purchases of a count id. */
+export function isRaisedByVip(id: number): boolean {
+  const column = Config('globalcount')?.[id]?.vipBuyCount
+  const { vip = 0 } = roleData()
+  const levels = Config('vip') ?? {}
+  const allowed = (level: number | string) => remaining(column && (levels[level]?.[column] ?? 0))
+  return Object.keys(levels).some((level) => Number(level) > vip && allowed(level) > allowed(vip))
 }
 
 /** The price of one use. */

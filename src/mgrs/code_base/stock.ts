@@ -1,10 +1,11 @@
 // How many of a shop's goods can still be had, by what the server says of them.
 import type { Mall } from '../../protocol'
+import { remaining } from './limits'
 
 const NO_LIMIT = -1
 
 const limitOf = ({ dayNum, weekNum, buyNum = 0 }: Mall.ShopGoods) =>
-  Math.max(0, [dayNum, weekNum, buyNum].find((left) => left !== undefined && left !== NO_LIMIT) ?? Infinity)
+  [dayNum, weekNum, buyNum].map((left) => remaining(left)).find((left) => left < Infinity) ?? Infinity
 
 /** Without limits for the week and the whole, a day's limit that isn't named is a 0 that was left out. */
 const isDayOver = ({ dayNum, weekNum = NO_LIMIT, buyNum }: Mall.ShopGoods) =>
@@ -15,7 +16,7 @@ export const allowed = (goods: Mall.ShopGoods): number => (isDayOver(goods) ? 0 
 
 /** As a whole; where that has no limit, now. Shops that only count the whole may name no other limit. */
 export const leftOf = (goods: Mall.ShopGoods): number =>
-  goods.buyNum === NO_LIMIT ? limitOf(goods) : Math.max(0, goods.buyNum ?? 0)
+  goods.buyNum === NO_LIMIT ? limitOf(goods) : remaining(goods.buyNum ?? 0)
 
 export const isSoldOut = (goods: Mall.ShopGoods): boolean => !leftOf(goods) || isDayOver(goods)
 

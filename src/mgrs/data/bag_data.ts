@@ -95,16 +95,18 @@ class BagModel extends BaseComponent {
 
   sortByEuqipQuality = sortCells
 
+  /** Whether a slot of this level can grow: as far as the player's level and the table go. */
+  canStrengthen = (lv: number) => lv < (roleData().lv ?? 0) && !!Config('equipmentlv')?.[lv + 1]
+
   /** Worn pieces that can be strengthened: each on its own, or one after another with what is left. */
   updateEquipMoney(deduct = false) {
     const worn = card().getEquipList()
     if (worn.length === 0) return undefined
     let { coin = 0 } = roleData()
-    const { lv: highest = 0 } = roleData()
     let stones = this.getItemCount(STRENGTH_STONE)
     const data = this.sortByEuqipLv(worn).filter(({ lv }) => {
       const row = Config('equipmentlv')?.[lv]
-      if (lv >= highest || !row) return false
+      if (!row || !this.canStrengthen(lv)) return false
       const price = zqx.CodeBase.getItemDataAtStr(row.cost, false)[0]?.rawCount ?? 0
       const { costcount = 0 } = row
       const affordable = coin >= price && stones >= costcount

@@ -60,18 +60,17 @@ export class limitActivities_limitGodBeast extends ActivityView {
 
   private draw(rows: RewardRow[]): void {
     this.part('standing', StandingBar).show(POINTS, text(1003081, points()))
-    const offers = beastOffers(rows).map(({ key, count, limit, price, reward }): Offer => {
-      const soldOut = count >= limit
-      return {
+    const offers = beastOffers(rows).map(
+      ({ key, count, limit, left, price, reward }): Offer => ({
         goods: amountsOf(reward)[0],
         points: POINTS,
         price: text(1002613, price),
         affordable: points() >= price,
-        stock: worded(TAKEN, `${count}/${limit}`),
-        soldOut,
-        buy: () => this.trade(key, price, soldOut),
-      }
-    })
+        stock: worded(TAKEN, left < Infinity ? `${count}/${limit}` : count),
+        soldOut: !left,
+        buy: () => this.trade(key, price, !left),
+      }),
+    )
     this.page.show(limitActivities_dailyRecharge_shop_unit, offers)
   }
 

@@ -69,8 +69,8 @@ export class limitActivities_limitSuperRebate extends ActivityView {
         points: POINTS,
         price,
         affordable: price <= points(),
-        stock: worded(LEFT, left),
-        soldOut: left <= 0,
+        stock: left < Infinity ? worded(LEFT, left) : '',
+        soldOut: !left,
         buy: () => this.buy(id, left, price),
       }),
     )
@@ -78,7 +78,7 @@ export class limitActivities_limitSuperRebate extends ActivityView {
   }
 
   private buy(id: number, left: number, price: number): void {
-    if (left <= 0) refuse(1002437)
+    if (!left) refuse(1002437)
     else if (price > points()) refuse(1003933)
     else this.asking.ask(Proto_MAP.Activity.MsgGetSuperRebateRwdReq, { id })
   }

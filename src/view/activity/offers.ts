@@ -1,4 +1,5 @@
 // What the two exchanges sell: each row with the server's entry at the same place.
+import { inStock, remaining } from '../../mgrs/code_base/limits'
 import { zqx } from '../../zqx'
 import { rowsOf } from './rows'
 
@@ -12,7 +13,8 @@ export function beastOffers(rows = rowsOf(GOD_BEAST) ?? []) {
   return rows.flatMap(({ key, cond, reward }) => {
     const [kind, , price = 0, limit = 0] = cond.map(Number)
     const entry = list[key - 1]
-    return entry && kind === EXCHANGE ? { key: entry.key, count: entry.count, price, limit, reward } : []
+    if (!entry || kind !== EXCHANGE) return []
+    return { ...entry, price, limit, left: inStock(limit, entry.count), reward }
   })
 }
 
@@ -21,6 +23,6 @@ export function rebateOffers(rows = rowsOf(SUPER_REBATE) ?? []) {
   return rows.flatMap(({ key, cond }) => {
     const [, , id = 0, count = 0, price = 0] = cond.map(Number)
     const entry = shopData[key - 1]
-    return entry ? { id: entry.id, left: entry.count, price, goods: { id, count } } : []
+    return entry ? { id: entry.id, left: remaining(entry.count), price, goods: { id, count } } : []
   })
 }

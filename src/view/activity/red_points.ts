@@ -33,7 +33,7 @@ export const redPoints: RedPoints = {
   getPassRewardRedPoint: claimable('RushPass', 'rwdStatus'),
   getlimitGodBeastRedPoint() {
     const { point = 0 } = zqx.NewStore.getData('ExchangeItem')
-    return beastOffers().some(({ count, limit, price }) => count < limit && point >= price)
+    return beastOffers().some(({ left, price }) => left > 0 && point >= price)
   },
   getSuperRebateRedPoint: () =>
     rebateOffers().some(({ left, price }) => left > 0 && (roleData().superrebate ?? 0) > price),

@@ -26,9 +26,6 @@ export function nextStrengthening(): Strengthening | undefined {
 
 /** A worn piece is not yet as strong as the trainer allows. */
 export function canGrow(): boolean {
-  const card = zqx.DataMgr.getDataInst('Card')
-  const { lv: highest = 0 } = zqx.DataMgr.getDataInst('Role').getRoleData()
-  return zqx.DataMgr.getDataInst('Bag')
-    .sortByEuqipLv(card.getEquipList())
-    .some(({ lv }) => lv < highest)
+  const [card, bag] = [zqx.DataMgr.getDataInst('Card'), zqx.DataMgr.getDataInst('Bag')]
+  return bag.sortByEuqipLv(card.getEquipList()).some(({ lv }) => bag.canStrengthen(lv))
 }

@@ -3,6 +3,7 @@ import { getRewardPath } from '../../core/component/picture_paths'
 import { amountsOf, BoxBar, List, Piece, Plinth, pressable, signs, TimeLeft, Txt } from '../../core/kit'
 import { DIAMONDS, globals } from '../../global'
 import { heldOf, watchHeld } from '../../mgrs/code_base/items'
+import { inStock, remaining } from '../../mgrs/code_base/limits'
 import { tell, text } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -198,7 +199,7 @@ export class luckBingo_sys extends view_base {
   }
 
   private buy(num: number): void {
-    if ((this.purchasesLeft ?? Infinity) <= 0) tell(LIMIT_REACHED)
+    if (inStock(drawItem()?.limit) < Infinity && !remaining(this.purchasesLeft)) tell(LIMIT_REACHED)
     else zqx.Net.request(Proto_MAP.Activity.MsgBuyActBingoDrawItemReq, { num })
   }
 

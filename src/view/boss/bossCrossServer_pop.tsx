@@ -116,7 +116,7 @@ export class bossCrossServer_pop extends BossView {
     const hours = windowNow()
     if ('shut' in hours) return refuse(hours.shut)
     if (this.hp !== undefined && this.hp <= 0) return refuse(BEATEN)
-    if (this.fightsLeft <= 0) return this.offerFight()
+    if (!this.fightsLeft) return this.offerFight()
     if (!canAskBattle()) return
     this.close()
     zqx.Net.request(Proto_MAP.CrossBoss.MsgBattleBossReq)

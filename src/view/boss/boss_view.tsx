@@ -12,6 +12,7 @@ import {
   Txt,
 } from '../../core/kit'
 import { usesLeft } from '../../mgrs/code_base/counts'
+import { remaining } from '../../mgrs/code_base/limits'
 import { text } from '../../mgrs/code_base/say'
 import type { RankList as Ranks } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -68,7 +69,14 @@ export function BossScreen({ title, scene, sceneHeight, children, height }: Boss
         bottom={96}
       />
       <Btn text={['队伍', 'Team', '팀']} width={168} left={0} bottom={0} click="clickTeam" />
-      <Strip is="pill" centerX={-36} bottom={22} height={44} padding={{ left: 18, right: 18 }}>
+      <Strip
+        name="ndAttempts"
+        is="pill"
+        centerX={-36}
+        bottom={22}
+        height={44}
+        padding={{ left: 18, right: 18 }}
+      >
         <Txt name="txtAttempts" as="label" dark />
       </Strip>
       <Btn name="btnAttack" label="txtAttack" kind="gold" right={0} bottom={0} click="clickAttackFunc" />
@@ -98,7 +106,7 @@ export abstract class BossView extends view_base {
   }
 
   protected get fightsLeft(): number {
-    return usesLeft(this.fights)
+    return remaining(usesLeft(this.fights))
   }
 
   /** Until that second of the day; `over` is the id of the text that stands there afterwards. */
@@ -123,6 +131,8 @@ export abstract class BossView extends view_base {
   }
 
   private showAttempts(): void {
-    this.write('txtAttempts', text(ATTEMPTS, this.fightsLeft))
+    const { fightsLeft } = this
+    this.shown('ndAttempts', fightsLeft < Infinity)
+    this.write('txtAttempts', text(ATTEMPTS, fightsLeft))
   }
 }

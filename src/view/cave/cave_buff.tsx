@@ -9,12 +9,12 @@ import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { offerMore } from '../common/afford'
 
 /** Four names and four lines: for the player's team a gain and a loss, then the same for the foes. */
 const [FIRST_NAME, FIRST_LINE] = [1002488, 1002492]
 const FREE = 1002501
 const REROLL = ['刷新', 'Refresh', '새로고침'] as const
-const NOT_ENOUGH = 1001047
 /** Seconds before a buff that came already spent is reported. */
 const GRACE = 0.5
 
@@ -77,9 +77,8 @@ export class CaveBuff extends BaseComponent {
 
   private showPrice(free: number): void {
     const [price] = costsOf(shownFloorRow()?.cost[0] ?? 0)
-    const short = () => zqx.ViewMgr.showGoldView(NOT_ENOUGH)
     const button = this.part('btnReroll', CostBtn)
-    button.show(free > 0 ? undefined : price, () => this.didClickReroll(), short)
+    button.show(free > 0 ? undefined : price, () => this.didClickReroll(), offerMore)
     button.showPrice(free <= 0)
     button.face.show('blue', free > 0 ? `${text(FREE)}X${free}` : REROLL)
   }

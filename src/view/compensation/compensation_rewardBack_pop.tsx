@@ -2,9 +2,9 @@ import { Banner, CostBtn, costsOf, Pop, Rich, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { offerMore } from '../common/afford'
 import { view_base } from '../view_base'
 import { nameOfKind } from './kinds'
-import { offerDiamonds } from './shortage'
 
 export const layout = (
   <Pop width={576} title={['资源找回', 'Missed rewards', '놓친 보상']} gap={20}>
@@ -34,7 +34,7 @@ export class compensation_rewardBack_pop extends view_base {
     const { addRtColor, getValueColor } = zqx.CodeBase
     this.write('rtQuestion', text(QUESTION, addRtColor(nameOfKind(name), getValueColor(GREEN).color)))
     this.write('txtCount', text(MISSED, count))
-    this.part('btnGet', CostBtn).show(cost, () => this.didClickGet(), offerDiamonds)
+    this.part('btnGet', CostBtn).show(cost, () => this.didClickGet(), offerMore)
   }
 
   private didClickGet(): void {

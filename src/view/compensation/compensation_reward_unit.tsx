@@ -7,7 +7,7 @@ import { text } from '../../mgrs/code_base/say'
 import type { Compensate } from '../../protocol'
 import { configList, configRow } from '../../tables/config_value'
 import { zqx } from '../../zqx'
-import { offerDiamonds } from './shortage'
+import { offerMore } from '../common/afford'
 
 export const layout = (
   <Piece is="row" width={688} height={156}>
@@ -43,6 +43,6 @@ export class compensation_reward_unit extends BaseComponent {
     getColorCfg(this.part('txtExp', Label), pos)
     const button = this.part('btnGet', CostBtn)
     button.face.show(pos === FREE ? 'gold' : 'blue')
-    button.show({ id: DIAMONDS, count: price }, () => take(pos), offerDiamonds)
+    button.show({ id: DIAMONDS, count: price }, () => take(pos), offerMore)
   }
 }

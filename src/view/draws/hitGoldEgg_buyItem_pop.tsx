@@ -1,4 +1,5 @@
 import { inColorRow } from '../../mgrs/code_base/colors'
+import { inStock, remaining } from '../../mgrs/code_base/limits'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -33,16 +34,20 @@ export class hitGoldEgg_buyItem_pop extends HowMany {
   }
 
   override initWidget(): void {
-    const { id, limitCount, curCount } = this.offer
-    const color = curCount ? SOME_LEFT_COLOR : NONE_LEFT_COLOR
-    const limited = limitCount && curCount !== undefined
-    this.tellOf(id, limited ? inColorRow(color, text(LIMIT, curCount, limitCount)) : undefined)
+    const { id, limitCount = 0 } = this.offer
+    const { left } = this
+    const color = left ? SOME_LEFT_COLOR : NONE_LEFT_COLOR
+    this.tellOf(id, left < Infinity ? inColorRow(color, text(LIMIT, left, limitCount)) : undefined)
     this.choose(1)
   }
 
+  private get left(): number {
+    const { limitCount, curCount } = this.offer
+    return inStock(limitCount) < Infinity ? remaining(curCount) : Infinity
+  }
+
   protected get most(): number {
-    const { limitCount, curCount = Infinity } = this.offer
-    return limitCount ? curCount : MOST
+    return inStock(this.offer.limitCount) < Infinity ? this.left : MOST
   }
 
   protected get price() {
@@ -60,12 +65,12 @@ export class hitGoldEgg_buyItem_pop extends HowMany {
   }
 
   protected buy(): void {
-    const { click, limitCount, curCount = Infinity } = this.offer
+    const { click } = this.offer
     const { id, count } = this.price
     if (!affords({ id, count: count * this.amount })) return
     if (click) click(this.amount)
     else zqx.Net.request(Proto_MAP.Activity.MsgBuyGoldenHarmmerReq, { count: this.amount })
     // With nothing left the caller says so, over the window.
-    if (!limitCount || curCount > 0) this.close()
+    if (this.left) this.close()
   }
 }

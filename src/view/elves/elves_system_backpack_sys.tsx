@@ -18,11 +18,13 @@ import {
   worded,
 } from '../../core/kit'
 import { DIAMONDS } from '../../global'
+import { priceAfter } from '../../mgrs/code_base/counts'
 import { creatureOf } from '../../mgrs/code_base/creatures'
+import { remaining } from '../../mgrs/code_base/limits'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { canUseTeam, SLOTS } from '../../mgrs/code_base/teams'
 import { type BaseType, Proto_MAP } from '../../protocol'
-import { configList } from '../../tables/config_value'
+import { configNumbers } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { boughtRoom, roomRules, rosterRoom } from '../mail'
 import { view_base } from '../view_base'
@@ -308,10 +310,10 @@ export class elves_system_backpack_sys extends view_base {
   }
 
   didClickGetElves(): void {
-    const { purchases, step } = roomRules()
+    const { purchases, step, most } = roomRules()
     const bought = boughtRoom()
-    if (bought >= purchases) return refuse(NO_MORE_ROOM)
-    const price = Number(configList(PRICES)[bought])
+    if (!remaining(purchases, bought) || rosterRoom().room >= most) return refuse(NO_MORE_ROOM)
+    const price = priceAfter(configNumbers(PRICES), bought) ?? 0
     zqx.ViewMgr.showAlert({
       describe: text(BUY_ROOM, price, step),
       sureCallback: () => {

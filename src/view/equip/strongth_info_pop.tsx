@@ -47,7 +47,7 @@ function standing() {
   const bag = zqx.DataMgr.getDataInst('Bag')
   const slots = bag.sortByEuqipLv(wornPieces())
   const weakest = bag.getEquipLvByList(slots)
-  const growing = weakest.filter(({ lv }) => lv < (roleData().lv ?? 0))
+  const growing = weakest.filter(({ lv }) => bag.canStrengthen(lv))
   const costs = stepsFrom(growing.map(({ lv }) => lv))
   const missing = costs.reduce((sum, cost) => sum + (cost.id === COINS ? 0 : lacking(cost)), 0)
   return { slots, weakest, growing, costs, diamonds: missing * unitPrice().count }
@@ -94,7 +94,7 @@ export class strongth_info_pop extends view_base {
       costs.map((cost) => ({ id: cost.id, count: lacking(cost) })),
     )
     const coins = costs.filter(({ id }) => id === COINS)
-    this.part('btnPay', CostBtn).show([{ id: DIAMONDS, count: diamonds }, ...coins], confirm, confirm)
+    this.part('btnPay', CostBtn).showRest([{ id: DIAMONDS, count: diamonds }, ...coins], confirm, confirm)
   }
 
   private confirm(): void {

@@ -3,6 +3,7 @@ import { getRewardPath } from '../../core/component/picture_paths'
 import { CostBtn, Piece, Purse, TimeLeft } from '../../core/kit'
 import { DIAMONDS, lang } from '../../global'
 import { heldOf, refuseWithout } from '../../mgrs/code_base/items'
+import { inStock } from '../../mgrs/code_base/limits'
 import { refuse } from '../../mgrs/code_base/say'
 import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP } from '../../protocol'
@@ -212,7 +213,7 @@ export class limitActivities_flopGetGift_sys extends view_base {
   didClickAdd(): void {
     const offer = terms()
     if (!offer) return
-    const left = () => offer.limit - (board().buyCount ?? 0)
+    const left = () => inStock(offer.limit, board().buyCount)
     zqx.CodeBase.openDesignatedUI(BUY_WAY, {
       id: offer.itemId,
       cost: { id: DIAMONDS, count: offer.itemPrice },

@@ -34,7 +34,7 @@ export class holidayWelfare_exchange_view_item_unit extends BaseComponent {
 
   initData(_index: number, entry: Entry): void {
     this.entry = entry
-    const { row, costs, count, max, soldOut } = entry
+    const { row, costs, count, max, left, soldOut } = entry
     const [goods] = amountsOf(row.reward)
     const item = goods && Config('item')?.[goods.id]
     this.part('ndGoods', common_itemicon_unit).setData({ ...goods })
@@ -44,7 +44,7 @@ export class holidayWelfare_exchange_view_item_unit extends BaseComponent {
       this.shown(`cost${at}`, at < costs.length)
       this.part(`cost${at}`, Cost).show(costs[at])
     }
-    this.write('txtTimes', `(${count}/${max})`)
+    this.write('txtTimes', left < Infinity ? `(${count}/${max})` : '')
     this.part('btnTrade', BtnFace).show(soldOut ? 'grey' : 'blue', soldOut ? SOLD_OUT : TRADE)
   }
 

@@ -1,7 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { CostBtn, Piece, Rewards, Stamp, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
-import { zqx } from '../../zqx'
+import { offerMore } from '../common/afford'
 import { FormerPrice } from '../recharge'
 import type { Pack } from './offers'
 
@@ -19,8 +19,6 @@ export const layout = (
   </Piece>
 )
 
-const TOO_FEW_DIAMONDS = 1001047
-
 /** A pack at a lower price, to be bought once. */
 export class holidayWelfare_gifts_view_item_unit extends BaseComponent {
   readonly wide = true
@@ -29,9 +27,7 @@ export class holidayWelfare_gifts_view_item_unit extends BaseComponent {
     this.part('rewards', Rewards).show(row.reward)
     this.part('rewards').opacity = bought ? 153 : 255
     this.write('txtFormer', former)
-    this.part('btnBuy', CostBtn).show({ id: DIAMONDS, count: price }, buy, () =>
-      zqx.ViewMgr.showGoldView(TOO_FEW_DIAMONDS),
-    )
+    this.part('btnBuy', CostBtn).show({ id: DIAMONDS, count: price }, buy, offerMore)
     this.shown('ndSale', !bought)
     this.shown('ndBought', bought)
   }

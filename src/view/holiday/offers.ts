@@ -1,5 +1,6 @@
 // What a day of the holiday offers: its rows joined with the server's record, in the order of the lists.
 import { ClaimStatus, inClaimOrder } from '../../core/kit'
+import { inStock } from '../../mgrs/code_base/limits'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import type { Held, State } from '../../newReducer'
 
@@ -67,7 +68,8 @@ export function trades(rows: readonly RewardRow[], record: Record, day: number) 
     .map((row) => {
       const [count, max] = [timesTraded(record, day, row.key), numberAt(row, 3)]
       const costs = [4, 6].map((place) => ({ id: numberAt(row, place), count: numberAt(row, place + 1) }))
-      return { row, count, max, soldOut: max <= count, costs: costs.filter((cost) => cost.count > 0) }
+      const left = inStock(max, count)
+      return { row, count, max, left, soldOut: !left, costs: costs.filter((cost) => cost.count > 0) }
     })
     .sort((a, b) => Number(a.soldOut) - Number(b.soldOut))
 }

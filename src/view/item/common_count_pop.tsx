@@ -1,6 +1,8 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, Pop, Stepper, Txt } from '../../core/kit'
+import { priceAfter } from '../../mgrs/code_base/counts'
 import { heldOf, itemName } from '../../mgrs/code_base/items'
+import { remaining } from '../../mgrs/code_base/limits'
 import { roleField } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -78,8 +80,8 @@ export class common_count_pop extends CountChoice {
   setData(purchase: CountPurchase): void {
     this.purchase = purchase
     this.boughtBefore = this.boughtSoFar = this.boughtToday()
-    this.shown('ndOneBuy', !!purchase.oneBuy)
     this.showMost()
+    this.shown('ndOneBuy', !!purchase.oneBuy && this.max < Infinity)
     this.choose(1)
   }
 
@@ -108,7 +110,7 @@ export class common_count_pop extends CountChoice {
   private showMost(): void {
     const { id, topDesId = MORE_TODAY } = this.purchase
     this.max = Math.max(0, this.most() || 0)
-    const silent = id && !Config('globalcount')?.[id]?.countshow
+    const silent = this.max === Infinity || (id && !Config('globalcount')?.[id]?.countshow)
     this.shown('txtTop', !silent)
     this.write('txtTop', silent ? '' : text(topDesId, this.max))
   }
@@ -119,7 +121,7 @@ export class common_count_pop extends CountChoice {
     const { buy = 0, today = 0 } = zqx.CodeBase.getOneTypeCount(id) ?? {}
     if (type === BY_USES) return today
     if (type === BY_NUMBER) return maxNum
-    return (Config('globalcount')?.[id]?.costCount ?? 0) - buy
+    return remaining(Config('globalcount')?.[id]?.costCount ?? 0, buy)
   }
 
   protected override changed(): void {
@@ -133,13 +135,12 @@ export class common_count_pop extends CountChoice {
     return group ? zqx.CodeBase.getConfigRealStr(group, 'show') : ''
   }
 
-  /** Beyond the list the last price repeats. */
   private price(): number {
     const { cost = 0, costArr, buyNum = 0 } = this.purchase
     const { number } = this
     if (!costArr) return cost * number || 0
     const first = Math.max(0, buyNum + this.boughtToday() - this.boughtBefore)
-    const prices = Array.from({ length: number }, (_, more) => costArr[first + more] ?? costArr.at(-1) ?? 0)
+    const prices = Array.from({ length: number }, (_, more) => priceAfter(costArr, first + more) ?? 0)
     return prices.reduce((sum, price) => sum + price, 0)
   }
 

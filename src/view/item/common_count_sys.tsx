@@ -1,10 +1,10 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, Piece, Pop, Strip, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
-import { roleData } from '../../mgrs/code_base/role'
+import { isRaisedByVip, usesLeft } from '../../mgrs/code_base/counts'
+import { remaining } from '../../mgrs/code_base/limits'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { openRecharge } from '../common/open_ways'
 import { view_base } from '../view_base'
@@ -23,7 +23,7 @@ export const layout = (
 
 const TRIES_LEFT = 1002676
 const PURCHASES_LEFT = 1002621
-const NO_TRIES = 1002677
+const [NOTICE, NO_TRIES] = [1001017, 1002677]
 const MORE_WITH_VIP = 1002678
 const GET_DIAMONDS = 1002247
 const NO_MORE_TODAY = 1001982
@@ -46,7 +46,7 @@ export class common_count_sys extends view_base {
 
   private offer(): { price: number; left: number } {
     const { canBuy, costNum = 0, countInfo } = zqx.CodeBase.getCountCfgData(this.group)
-    return { price: costNum, left: canBuy - (countInfo?.buy ?? 0) }
+    return { price: costNum, left: remaining(canBuy, countInfo?.buy) }
   }
 
   private fill(): void {
@@ -55,21 +55,20 @@ export class common_count_sys extends view_base {
     const total = this.withoutTotal ? '' : `/${todayall}`
     this.write('txtTop', `${text(TRIES_LEFT)}${today}${total}`)
     this.write('txtCost', price)
-    this.write('txtLeft', `${text(PURCHASES_LEFT)}${left}`)
+    this.write('txtLeft', left < Infinity ? `${text(PURCHASES_LEFT)}${left}` : '')
   }
 
   clickAllBuy(): void {
     const { price, left } = this.offer()
-    if (left <= 0) return this.refuse()
+    if (!left) return this.refuse()
     if (zqx.CodeBase.itemEnough({ id: DIAMONDS, count: price, showpop: true }))
       this.buying.ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: this.group, count: 1 })
   }
 
-  /** A higher VIP level may allow more. */
   private refuse(): void {
-    if (!Config('vip')?.[(roleData().vip ?? 0) + 1]) return tell(NO_MORE_TODAY)
+    if (!isRaisedByVip(this.group)) return tell(NO_MORE_TODAY)
     zqx.ViewMgr.showAlert({
-      title: text(NO_TRIES),
+      title: text(usesLeft(this.group) ? NOTICE : NO_TRIES),
       describe: text(MORE_WITH_VIP),
       sureText: text(GET_DIAMONDS),
       sureCallback: () => openRecharge(),

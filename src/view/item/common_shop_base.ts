@@ -1,6 +1,7 @@
 import { ScrollView } from '../../core/component/scroll_view'
 import { type Duration, twoDigits } from '../../mgrs/code_base/durations'
 import { heldOf, itemName } from '../../mgrs/code_base/items'
+import { inStock } from '../../mgrs/code_base/limits'
 import { text } from '../../mgrs/code_base/say'
 import type { State } from '../../newReducer'
 import { Config } from '../../tables'
@@ -65,8 +66,8 @@ export abstract class common_shop_base extends view_base {
         const buyInfo = bought.find((each) => each.id === +id)
         return { mallCfg, buyInfo, clickMall, shopWidth, showHeight }
       })
-      .filter(({ mallCfg: { countlimit = 0, showcountlimit }, buyInfo }) => {
-        return !countlimit || showcountlimit || (buyInfo?.count ?? 0) < countlimit
+      .filter(({ mallCfg: { countlimit, showcountlimit }, buyInfo }) => {
+        return showcountlimit || inStock(countlimit, buyInfo?.count) > 0
       })
   }
 

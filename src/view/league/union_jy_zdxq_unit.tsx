@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
-import { amountsOf, CostBtn, Landscape, Piece, Rewards, Rich, signs, Txt } from '../../core/kit'
-import { globals } from '../../global'
+import { CostBtn, Landscape, Piece, Rewards, Rich, signs, Txt } from '../../core/kit'
+import { DIAMONDS, globals } from '../../global'
+import { getItemDataAtStr } from '../../mgrs/code_base/rewards'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -24,7 +25,6 @@ import { DropDown, DropDownPanel } from './drop_down'
 import { DECIDED, finalsLevel, MATCH_TITLES, pairOf } from './finals'
 import { countdownsRun, isStageOn } from './schedule'
 
-const GOLD = 1
 const [VENUE, OWN_GUESS, NO_GUESS] = [1003765, 1003762, 1003763]
 const [STAGE_ON, GUESSED, NOT_FOR_FINALISTS] = [1003868, 1003761, 1003869]
 
@@ -84,6 +84,11 @@ export class union_jy_zdxq_unit extends DropDownPanel {
     return prizesOf(FINALS, ownDivision()).find(({ rank }) => rank === this.level)
   }
 
+  /** Some tables name only the count. */
+  private get price() {
+    return { id: DIAMONDS, count: getItemDataAtStr(this.terms?.guesscost, false)[0]?.rawCount ?? 0 }
+  }
+
   /** The side that the player has backed in this match. */
   private get guessed() {
     const sides = this.pair?.map(({ roleId }) => roleId) ?? []
@@ -114,7 +119,7 @@ export class union_jy_zdxq_unit extends DropDownPanel {
     this.shown('ndMatch', !!pair)
     this.shown('txtNone', !pair)
     for (const [side, { name }] of SIDES.entries()) this.part(`nd${name}`, Contender).show(pair?.[side])
-    const price = amountsOf(this.terms?.guesscost)[0]
+    const { price } = this
     const [red, blue] = [() => this.clickRedWin(), () => this.clickBlueWin()]
     this.part('btnRed', CostBtn).show(price, red, red)
     this.part('btnBlue', CostBtn).show(price, blue, blue)
@@ -132,12 +137,12 @@ export class union_jy_zdxq_unit extends DropDownPanel {
   }
 
   private guess(side: 0 | 1): void {
-    const [backed, price] = [this.pair?.[side], amountsOf(this.terms?.guesscost)[0]]
-    if (!backed || !price) tell(NO_BRACKET)
+    const backed = this.pair?.[side]
+    if (!backed || !this.terms) tell(NO_BRACKET)
     else if (isStageOn()) tell(STAGE_ON)
     else if (this.guessed) tell(GUESSED)
     else if (finalistsOf(this.division).some(isOwn)) tell(NOT_FOR_FINALISTS)
-    else if (zqx.CodeBase.itemEnough({ id: GOLD, count: price.count, showpop: true }))
+    else if (zqx.CodeBase.itemEnough({ ...this.price, showpop: true }))
       this.guessing.ask(Proto_MAP.Contest.MsgContestGuessReq, { guessId: backed.roleId })
   }
 

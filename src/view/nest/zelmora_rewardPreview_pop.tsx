@@ -3,13 +3,13 @@ import { amountsOf, Btn, CostBtn, Landscape, Pop, painted, Rewards, Txt } from '
 import { globals } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
 import { NestGrade, nestRecord } from '../../mgrs/code_base/nests'
-import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { qualityColor, textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { configNumbers } from '../../tables/config_value'
 import { zqx } from '../../zqx'
+import { affords } from '../common/afford'
 import { view_base } from '../view_base'
 import { challengesLeft, gradeName, isUnderWay, type NestOpening } from './nests'
 
@@ -38,7 +38,7 @@ export const layout = (
 
 const CHALLENGE_WAY = 104
 const REFRESH_PRICE = 10233
-const [RECOMMENDED, POWER, NO_DIAMONDS, NO_ATTEMPTS] = [1002271, 1002485, 1001047, 1002333]
+const [RECOMMENDED, POWER, NO_ATTEMPTS] = [1002271, 1002485, 1002333]
 const GRADE_COLORS: Record<number, number | undefined> = {
   [NestGrade.hard]: textColor.onDark.short,
   [NestGrade.nightmare]: qualityColor.onDark[4],
@@ -47,7 +47,7 @@ const GRADE_COLORS: Record<number, number | undefined> = {
 /** The item while the bag holds enough of it, else diamonds. */
 function refreshPrice() {
   const [id = 0, count = 0, currency = 0, amount = 0] = configNumbers(REFRESH_PRICE)
-  return heldOf(id) >= count ? { id, count, isItem: true } : { id: currency, count: amount, isItem: false }
+  return heldOf(id) >= count ? { id, count } : { id: currency, count: amount }
 }
 
 /** One nest before it is entered: its grade and rewards, and a new roll of all nests. */
@@ -66,11 +66,8 @@ export class zelmora_rewardPreview_pop extends view_base {
   didClickRefresh(): void {
     const record = this.record
     if (!record || this.refreshing.waiting) return
-    const { isItem, count } = refreshPrice()
-    if (isItem || (roleData().gold ?? 0) >= count)
-      return void this.refreshing.ask(Proto_MAP.NestVenture.MsgManuallyRefreshReq, { passId: record.passId })
-    zqx.ViewMgr.showGoldView(NO_DIAMONDS)
-    this.close()
+    if (!affords(refreshPrice())) return this.close()
+    this.refreshing.ask(Proto_MAP.NestVenture.MsgManuallyRefreshReq, { passId: record.passId })
   }
 
   didClickChallenge(): void {

@@ -2,6 +2,7 @@ import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { amountsOf, CostBtn, Piece, Stamp, Txt } from '../../core/kit'
 import { itemName, refuseWithout } from '../../mgrs/code_base/items'
+import { inStock } from '../../mgrs/code_base/limits'
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import type { MallRow } from '../../tables/rows/mall'
@@ -35,8 +36,7 @@ export const priceOf = ({ costtype = 0, cost = 0 }: MallRow) => ({ id: costtype,
 export class pass_check_shop_view_item_unit extends BaseComponent {
   initData(_index: number, { row, bought, buy }: PassGoods): void {
     const [goods] = amountsOf(row.itemModelId)
-    const { countlimit = 0 } = row
-    const left = countlimit > 0 ? Math.max(0, countlimit - bought) : Infinity
+    const left = inStock(row.countlimit, bought)
     this.part('item', pass_check_item_unit).setData({
       id: goods?.id,
       count: `x${row.num ?? goods?.count ?? 1}`,

@@ -4,6 +4,7 @@ import { folder } from '../../core/component/picture_paths'
 import { Piece, pressable, SaleTag, spoken, Txt, worded } from '../../core/kit'
 import { lang } from '../../global'
 import { isBtnOpen } from '../../mgrs/code_base/buttons'
+import { remaining } from '../../mgrs/code_base/limits'
 import type { RechargeEntry } from '../../mgrs/data/active/recharge_shop'
 import { color } from '../../skin/look'
 import { Config } from '../../tables'
@@ -39,7 +40,7 @@ const FIRST_CHARGE_BUTTON = 1112
 
 /** How many times the diamonds come; 0 when the package has no badge. */
 function multiplierOf({ times, triple, limitCount = 0, buyCount }: RechargeEntry): number {
-  if (!times || (limitCount !== -1 && limitCount <= buyCount)) return 0
+  if (!times || !remaining(limitCount, buyCount)) return 0
   return triple ? times : 2
 }
 

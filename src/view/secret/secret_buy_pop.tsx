@@ -15,6 +15,7 @@ interface Sale {
   costId: number
   /** The price of one. */
   baseCostNum: number
+  /** `Infinity` without a limit. */
   limitMax: number
   min: number
 }
@@ -30,7 +31,7 @@ export class secret_buy_pop extends HowMany {
 
   override initWidget(): void {
     const { id, limitMax } = this.sale
-    this.tellOf(id, `${text(LIMIT)}${limitMax}`)
+    this.tellOf(id, limitMax < Infinity ? `${text(LIMIT)}${limitMax}` : undefined)
     this.button.face.show(limitMax ? 'gold' : 'grey')
     this.button.showPrice(limitMax > 0)
     this.didClickMin()

@@ -15,6 +15,7 @@ import {
 import { battleAnswered } from '../../entity/ask_battle'
 import { DIAMONDS } from '../../global'
 import { listedPrice } from '../../mgrs/code_base/counts'
+import { remaining } from '../../mgrs/code_base/limits'
 import { tell, text } from '../../mgrs/code_base/say'
 import { curLand } from '../../mgrs/code_base/secret_land'
 import { type Adventureland, Proto_MAP } from '../../protocol'
@@ -213,7 +214,7 @@ export class secret_map_sys extends view_base {
   }
 
   private offer({ id, buyLimit, buyCount }: Adventureland.ItemBagData): void {
-    const canBuy = Math.max(0, buyLimit - buyCount)
+    const canBuy = remaining(buyLimit, buyCount)
     const [price] = amountsOf(Config('adventurelandItem')?.[id]?.price)
     if (!price) return console.error('The secret land has no price for the item', id)
     const sureClick = (count: number) => {

@@ -1,5 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { type Amount, Cost, Piece, Txt } from '../../core/kit'
+import { inStock } from '../../mgrs/code_base/limits'
 import { text } from '../../mgrs/code_base/say'
 import type { MallRow } from '../../tables/rows/mall'
 import { GoodsDetail } from './goods_detail'
@@ -31,6 +32,9 @@ export class exchangeshop_base_unit extends BaseComponent {
     const { costtype: id, countlimit } = mallCfg
     this.part('detail', GoodsDetail).show(mallCfg)
     this.part('price', Cost).show({ id, count: price })
-    this.write('txtBought', `${text(TRADED)}${buyCount}${countlimit ? `/${countlimit}` : ''}`)
+    this.write(
+      'txtBought',
+      `${text(TRADED)}${buyCount}${inStock(countlimit) < Infinity ? `/${countlimit}` : ''}`,
+    )
   }
 }

@@ -1,3 +1,4 @@
+import { priceAfter } from '../../mgrs/code_base/counts'
 import { getItemDataAtStr } from '../../mgrs/code_base/rewards'
 import type { Mall } from '../../protocol'
 import { Config } from '../../tables'
@@ -5,8 +6,6 @@ import { Config } from '../../tables'
 /** The shops whose goods change. */
 export const REFRESHING = [16, 17, 18]
 
-/** Of the shop's next refresh; the last price repeats. */
-export function refreshPrice({ type, refreshCount = 0 }: Mall.ShopData) {
-  const prices = getItemDataAtStr(Config('shopitem')?.[type]?.refreshcost, false)
-  return prices[refreshCount] ?? prices.at(-1)
-}
+/** Of the shop's next refresh. */
+export const refreshPrice = ({ type, refreshCount = 0 }: Mall.ShopData) =>
+  priceAfter(getItemDataAtStr(Config('shopitem')?.[type]?.refreshcost, false), refreshCount)

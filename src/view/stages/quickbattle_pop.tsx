@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { amountsOf, Banner, CostBtn, CountLine, Panel, Pop, Rewards, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
+import { priceAfter } from '../../mgrs/code_base/counts'
 import { passLv, roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -67,12 +68,12 @@ export class quickbattle_pop extends view_base {
   private draw(): void {
     const { fastbattle = 0, vip = 0 } = roleData()
     const allowed = Config('vip')?.[vip]?.fightimes ?? 0
-    const prices = configList(PRICES)
+    const price = priceAfter(configList(PRICES), fastbattle)
     const left = Math.max(allowed - fastbattle, 0)
     const buy = () => this.didClickBattle()
     this.times.showLeft(left, allowed)
     this.button.face.show(left ? 'gold' : 'grey')
-    this.button.show({ id: DIAMONDS, count: prices[fastbattle] ?? prices.at(-1) }, buy, buy)
+    this.button.show({ id: DIAMONDS, count: price }, buy, buy)
   }
 
   private didClickBattle(): void {

@@ -1,6 +1,7 @@
 import { EditBox } from '#engine'
 import { Btn, Cost, Field, PieceBtn, Pop, Txt } from '../../core/kit'
 import { globals, MoneyId } from '../../global'
+import { priceAfter } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -47,7 +48,7 @@ export class common_changename_pop extends view_base {
     const [key = '', ...prices] = configList(PRICES)
     this.left = configNumber(RENAMES) - changes
     this.currency = Number(MoneyId[key]) || 0
-    this.price = Number(prices[changes] ?? prices.at(-1)) || 0
+    this.price = Number(priceAfter(prices, changes)) || 0
   }
 
   override initWidget(): void {

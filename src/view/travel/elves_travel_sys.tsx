@@ -19,6 +19,7 @@ import {
 import { globals } from '../../global'
 import { tieredPrice, usesLeft } from '../../mgrs/code_base/counts'
 import { heldOf, itemName } from '../../mgrs/code_base/items'
+import { remaining } from '../../mgrs/code_base/limits'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -180,7 +181,7 @@ export class elves_travel_sys extends view_base {
   }
 
   didOpenBuyView(): void {
-    const { today = 0, buy = 0, costcount = Infinity } = zqx.CodeBase.getOneTypeCount(Count.trips) ?? {}
+    const { today = 0, buy = 0, costcount } = zqx.CodeBase.getOneTypeCount(Count.trips) ?? {}
     zqx.ViewMgr.showAlert({
       title: text(NOTICE),
       describe: text(BUY_TRIP, tieredPrice(TRIP_PRICE, buy)),
@@ -189,7 +190,7 @@ export class elves_travel_sys extends view_base {
       showCloseBtn: false,
       sureCallback: () => {
         if (today >= FULL) tell(TRIPS_FULL)
-        else if (buy >= costcount) tell(SOLD_OUT)
+        else if (!remaining(costcount, buy)) tell(SOLD_OUT)
         else this.buying.ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: Count.trips, count: 1 })
       },
     })

@@ -232,7 +232,7 @@ export class gashapon_next_sys extends view_base {
     this.write('txtKind', text(FEATURED))
     this.write('rtLuck', text(LUCK, info.lucknum) + worded(PER_DRAW, LUCK_PER_DRAW))
     this.write('rtNews', cond ? text(LIKELY, cond[6] ?? 1, name) : name)
-    this.write('rtStatus', cond && text(LIMIT, drawsLeft))
+    this.write('rtStatus', cond && drawsLeft < Infinity ? text(LIMIT, drawsLeft) : '')
     this.showSeniorPrices()
     this.msgDrawInfoRspFun(info.rwdList)
   }

@@ -105,7 +105,7 @@ export class gashapon_sys extends view_base {
     if (!info.bitRwd) return
     const { cond, drawsLeft } = grandPrizeOf(info)
     this.shown(`dot${SENIOR}`, !!info.free)
-    if (cond) this.label(SENIOR, drawsLeft)
+    if (cond && drawsLeft < Infinity) this.label(SENIOR, drawsLeft)
   }
 
   clickPT(): void {

@@ -1,5 +1,6 @@
 import type { Caption, Wash } from '../../../core/kit'
 import { globals } from '../../../global'
+import { inStock } from '../../../mgrs/code_base/limits'
 import { type Activity, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -43,12 +44,12 @@ export const capsuleOf = ({ key }: Pool, open = false) => drawPicture(`capsule_$
 /** A login doesn't bring the senior pool's state: a page that shows it asks again after a reconnection. */
 export const askSenior = () => zqx.Net.request(Proto_MAP.Activity.MsgSeniorDrawInfoReq)
 
-/** The senior pool's grand prize, the conditions of the row that describes it, and the draws until it is sure. */
+/** The senior pool's grand prize, the conditions of the row that describes it, and the most draws until it comes. */
 export function grandPrizeOf({ bitRwd, times = 0 }: Activity.MsgSeniorDrawInfoRsp) {
   const [row] = zqx.DataMgr.getDataInst('Active').getActCfgsAtCond(bitRwd, 2, rowsOf(SENIOR_DRAW))
   return {
     id: firstOf(Config('treasurepool')?.[bitRwd]?.reward)?.id ?? 0,
     cond: row?.cond,
-    drawsLeft: (drawsOf(SENIOR_DRAW)[0]?.limitid ?? 0) - times,
+    drawsLeft: inStock(drawsOf(SENIOR_DRAW)[0]?.limitid, times),
   }
 }

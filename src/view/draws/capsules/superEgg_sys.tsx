@@ -1,10 +1,10 @@
 import { Pending } from '../../../core/component/pending'
 import { Btn, CostBtn, Piece, Rich, TimeLeft } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
+import { listedPrice } from '../../../mgrs/code_base/counts'
 import { itemName } from '../../../mgrs/code_base/items'
 import { text } from '../../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../../protocol'
-import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { PrizeCreature, windowOf } from '../../activity'
 import { openSpecies } from '../../common/open_ways'
@@ -58,8 +58,7 @@ export class superEgg_sys extends view_base {
 
   private draw(info: Activity.MsgSeniorDrawInfoRsp): void {
     const { id, cond } = grandPrizeOf(info)
-    const prices = configNumbers(PRICES)
-    const count = prices[(info.flushTimes ?? 0) + 1] ?? prices.at(-1) ?? 0
+    const count = listedPrice(PRICES, info.flushTimes ?? 0)
     this.prize = id
     this.part('prize', PrizeCreature).show(id)
     this.write('rtDescribe', cond && text(DESCRIPTION, itemName(id), cond[5] ?? '', cond[6] ?? ''))

@@ -11,6 +11,7 @@ import {
   type Translated,
   Txt,
 } from '../../../core/kit'
+import { inStock } from '../../../mgrs/code_base/limits'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { type BaseType, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -96,7 +97,8 @@ export class common_hatch_sys extends view_base {
   private showCounter(): void {
     const { fLowTimes = 0 } = zqx.NewStore.getData('DrawCardInfo')
     this.write('txtCount', fLowTimes)
-    this.write('rtLeft', text(DRAWS_LEFT, (Config('draw')?.[TEN]?.limitid ?? 0) - fLowTimes))
+    const left = inStock(Config('draw')?.[TEN]?.limitid, fLowTimes)
+    this.write('rtLeft', left < Infinity ? text(DRAWS_LEFT, left) : '')
   }
 
   private run(list: readonly BaseType.RewardData[], done: () => void): void {

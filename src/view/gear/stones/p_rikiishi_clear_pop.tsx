@@ -18,7 +18,6 @@ export class p_rikiishi_clear_pop extends Wash {
       item: amountsOf(rowOf(stone)?.bathitem[locked])[0],
       money: amountsOf(rowOf(stone)?.bathgold[locked])[0],
     }),
-    mostLocked: (stone) => (rowOf(stone)?.bathgold.length ?? 1) - 1,
     note: (stone) => text(LEVEL) + levelOf(stone),
     showResult: (data) => zqx.CodeBase.openDesignatedUI(RESULT_WAY, { data }),
     waitsForChoice: true,

@@ -33,7 +33,7 @@ export const WashLayout = ({ head = <GearHead name="head" />, cell = 'gear_wash_
     />
     <List name="lines" cell={cell} width={552} height={88} gap={8} maxLength={420} enterAnim={false} />
     <row gap={24}>
-      <column gap={8}>
+      <column name="byMoney" gap={8}>
         <Cost name="moneyPrice" held />
         <Btn
           name="btnMoney"
@@ -42,7 +42,7 @@ export const WashLayout = ({ head = <GearHead name="head" />, cell = 'gear_wash_
           click="clickMoney"
         />
       </column>
-      <column gap={8}>
+      <column name="byItem" gap={8}>
         <Cost name="itemPrice" held />
         <Btn
           name="btnItem"
@@ -60,10 +60,8 @@ export const WashLayout = ({ head = <GearHead name="head" />, cell = 'gear_wash_
 export interface WashRules {
   bag: GearBag
   line(line: BaseType.EquipData): Line
-  /** With so many lines locked. */
+  /** With so many lines locked; without a price it can't be had that way. */
   prices(piece: Owned, locked: number): { item: Goods; money: Goods }
-  /** All lines but one unless set. */
-  mostLocked?(piece: Owned): number
   /** Stands after the name of its quality. */
   note?(piece: Owned): string
   showResult(roll: Bag.MsgPracticeRsp): void
@@ -74,6 +72,8 @@ export interface WashRules {
 }
 
 const FIRST_QUALITY = 1001541
+
+const hasPrice = (price: Goods) => amountsOf(price).length > 0
 
 /** Rolls the lines of a piece again, but for those that the player locks. */
 export abstract class Wash extends view_base {
@@ -124,6 +124,8 @@ export abstract class Wash extends view_base {
     const { item, money } = rules.prices(piece, locks.size)
     this.part('itemPrice', Cost).show(item)
     this.part('moneyPrice', Cost).show(money)
+    this.shown('byItem', hasPrice(item))
+    this.shown('byMoney', hasPrice(money))
   }
 
   protected showHead(piece: Owned): void {
@@ -132,9 +134,13 @@ export abstract class Wash extends view_base {
     this.part('head', GearHead).show(piece, note ? `${quality} · ${note}` : quality)
   }
 
+  /** One line has to stay free, or the roll would change nothing. */
   private toggle(piece: Owned, number: number): void {
-    const most = this.rules.mostLocked?.(piece) ?? piece.equipdata.length - 1
-    if (!this.locks.delete(number) && this.locks.size < most) this.locks.add(number)
+    const { locks, rules } = this
+    const locked = locks.size + 1
+    const canLock = () =>
+      locked < piece.equipdata.length && Object.values(rules.prices(piece, locked)).some(hasPrice)
+    if (!locks.delete(number) && canLock()) locks.add(number)
     this.draw()
   }
 

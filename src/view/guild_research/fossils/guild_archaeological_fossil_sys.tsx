@@ -1,3 +1,4 @@
+import { Button } from '../../../core/component/button'
 import { Choice } from '../../../core/component/choice'
 import { Pending } from '../../../core/component/pending'
 import { getItemPath } from '../../../core/component/picture_paths'
@@ -18,6 +19,7 @@ import {
   Stamp,
   Txt,
 } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { itemName } from '../../../mgrs/code_base/items'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -123,7 +125,7 @@ export const layout = (
           <node right={0} top={84} width={240} height={186}>
             <CostCells name="costs" most={240} />
           </node>
-          <CostBtn name="btnRaisePiece" pays={false} kind="gold" right={0} bottom={0}>
+          <CostBtn name="btnRaisePiece" kind="gold" right={0} bottom={0} both>
             <Piece name="spPieceRed" is="dot" right={-4} top={-6} />
           </CostBtn>
         </node>
@@ -135,8 +137,9 @@ export const layout = (
 
 const [NOT_READY, TOO_LITTLE] = [1003714, 1001460]
 const SUIT_RAISED = 509526
+const COINS = 2
 
-const isMoney = ({ id }: { id: number }) => id === 1 || id === 2
+const isMoney = ({ id }: { id: number }) => id === DIAMONDS || id === COINS
 const nothingOf = ([attribute, , flag]: Bonus): Bonus => [attribute, 0, flag]
 
 /** The four suits of fossils: pieces are placed and raised, and with them their suit. */
@@ -224,6 +227,7 @@ export class guild_archaeological_fossil_sys extends view_base {
     const button = this.part('btnRaisePiece', CostBtn)
     this.part('costs', CostCells).show(items)
     button.showRest(costs.filter(isMoney), raise, raise)
+    this.part('btnRaisePiece', Button).pays = costs.some(({ id }) => id === DIAMONDS)
     button.face.show('gold', level ? ['升级', 'Upgrade', '강화'] : ['放入', 'Place', '배치'])
   }
 

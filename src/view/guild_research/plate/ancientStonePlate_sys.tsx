@@ -235,10 +235,10 @@ export class ancientStonePlate_sys extends view_base {
     })
   }
 
-  /** The player must have more than the price. */
+  /** The player must have more than the price, if there is one. */
   private research(price: number): void {
     if (this.researching.holdsBack()) return
-    if (heldOf(MERIT) <= price) return refuseWithout(MERIT)
+    if (price && heldOf(MERIT) <= price) return refuseWithout(MERIT)
     this.researching.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBurrstoneReq)
   }
 

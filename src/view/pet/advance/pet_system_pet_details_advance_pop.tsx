@@ -100,7 +100,7 @@ export class pet_system_pet_details_advance_pop extends view_base {
   didBtn(): void {
     const { pet, upgrade } = this.step
     const uidList = this.part('slot', MaterialSlot).chosen
-    if (!this.everChosen) return refuse(Refusal.none)
+    if (upgrade.costpet && !this.everChosen) return refuse(Refusal.none)
     if (!checkCoins(upgrade.starcost) || !checkItems(itemsOf(upgrade.starcost))) return
     if (uidList.length < upgrade.costpet) return refuse(Refusal.tooFew)
     zqx.Net.request(Proto_MAP.Bag.MsgUpStarReq, { bagType: PET_BAG, uid: pet.uid ?? 0, uidList })

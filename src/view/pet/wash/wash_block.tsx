@@ -3,6 +3,7 @@ import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
 import { Btn, costsOf, Piece, PieceBtn, pressable, Txt } from '../../../core/kit'
 import { itemName } from '../../../mgrs/code_base/items'
+import { remaining } from '../../../mgrs/code_base/limits'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { PET_BAG, type Pet, PetGrowth, petGrowth } from '../../../rules/pet'
@@ -86,7 +87,7 @@ export class WashBlock extends BaseComponent {
   didClickBuyCount(): void {
     const { exp, value, itemAdd } = petGrowth(this.pet, PetGrowth.washes)
     if (value <= exp || this.buying.waiting) return
-    if (itemAdd >= (configNumbers(WASH_LIMITS)[2] ?? 0)) return refuse(Refusal.boughtOut)
+    if (!remaining(configNumbers(WASH_LIMITS)[2] ?? 0, itemAdd)) return refuse(Refusal.boughtOut)
     confirm(NOTICE, BUY_ONE, () => {
       const short = firstShort(costsOf(Price.count))
       if (short) refuse(Refusal.short, itemName(short.id))

@@ -5,6 +5,7 @@ import { refuse } from '../../../mgrs/code_base/say'
 import { cityData, isSeasonOver, SEASON_OVER } from '../../../mgrs/code_base/underground'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
+import { offerMore } from '../../common/afford'
 import { openRules } from '../../common/open_rules'
 import { view_base } from '../../view_base'
 import { TreasureGauge } from '../treasure_gauge'
@@ -12,7 +13,7 @@ import { undergroundCity_treasure_unit } from './undergroundCity_treasure_unit'
 
 /** The count group of the free refreshes, and the row of `consume` with the prices of the others. */
 const [REFRESHES, PRICES] = [35, 44]
-const [REFRESH, NOT_ENOUGH, HEADING, RULES] = [1001103, 1001047, 1001984, 1003048]
+const [REFRESH, HEADING, RULES] = [1001103, 1001984, 1003048]
 
 export const layout = (
   <Pop title={HEADING} width={688} gap={16}>
@@ -48,8 +49,7 @@ export class undergroundCity_treasure_pop extends view_base {
 
   didClickUpdate(): void {
     if (isSeasonOver()) refuse(SEASON_OVER)
-    else if (this.btnRefresh.cost.check(() => zqx.ViewMgr.showGoldView(NOT_ENOUGH)))
-      this.refreshing.ask(Proto_MAP.Dungeons.MsgRefreshTaskReq)
+    else if (this.btnRefresh.cost.check(offerMore)) this.refreshing.ask(Proto_MAP.Dungeons.MsgRefreshTaskReq)
   }
 
   didClickDescribe(): void {

@@ -3,6 +3,7 @@ import { Pending } from '../../../core/component/pending'
 import { amountsOf, Balance, Banner, List, Purse } from '../../../core/kit'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { heldOf, watchHeld } from '../../../mgrs/code_base/items'
+import { inStock, remaining } from '../../../mgrs/code_base/limits'
 import { tell, tellPrice, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -39,9 +40,9 @@ export const layout = (
 const POINTS = 22
 const [LEFT, TOO_FEW_POINTS, SOLD_OUT] = [1002886, 1003839, 1003840]
 
-function leftOf({ itemModelId, countlimit = 0 }: MallRow): number {
+function leftOf({ itemModelId, countlimit }: MallRow): number {
   const bought = wheelState().cashList?.find(({ itemId }) => itemId === itemModelId)
-  return bought ? (bought.leftTimes ?? 0) : countlimit
+  return bought ? remaining(bought.leftTimes ?? 0) : inStock(countlimit)
 }
 
 const affordable = ({ cost = 0 }: MallRow) => heldOf(POINTS) >= Math.max(1, cost)
@@ -73,22 +74,25 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
       ({ cond }) => Config('mall')?.[Number(cond[1])] ?? [],
     )
     this.list('wares', bigTurntable_shop_view_item_unit).showItem(
-      wares.map((ware) => ({
-        goods: amountsOf(ware.itemModelId)[0],
-        points: POINTS,
-        price: ware.cost ?? 0,
-        affordable: affordable(ware),
-        stock: `${text(LEFT)}${leftOf(ware)}`,
-        soldOut: leftOf(ware) <= 0,
-        buy: () => this.buy(ware),
-      })),
+      wares.map((ware) => {
+        const left = leftOf(ware)
+        return {
+          goods: amountsOf(ware.itemModelId)[0],
+          points: POINTS,
+          price: ware.cost ?? 0,
+          affordable: affordable(ware),
+          stock: left < Infinity ? `${text(LEFT)}${left}` : '',
+          soldOut: !left,
+          buy: () => this.buy(ware),
+        }
+      }),
     )
   }
 
   private buy(ware: MallRow): void {
     if (!affordable(ware)) return tell(TOO_FEW_POINTS)
     const left = leftOf(ware)
-    if (left <= 0) return tell(SOLD_OUT)
+    if (!left) return tell(SOLD_OUT)
     const request = Proto_MAP.Activity.MsgCrossWheelCashReq
     // What an earlier window has bought takes points, too.
     const isAlone = !zqx.Net.requests.awaits(request)

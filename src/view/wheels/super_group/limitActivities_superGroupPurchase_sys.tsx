@@ -147,7 +147,7 @@ const someTurns = () => Math.floor(Math.random() * 10)
 export class limitActivities_superGroupPurchase_sys extends view_base {
   private readonly lock = new DrawLock(this)
   private readonly buying = new Pending(this).untilDiffers(
-    ({ key }) => packs().find(({ cfg }) => cfg.key === key)?.left,
+    ({ key }) => packs().find(({ cfg }) => cfg.key === key)?.info.limitBuy,
   )
   private readonly tabs = new Choice(this.list('packs', limitActivities_superGroupPurchase_btn_unit), {
     chosen: (pack) => this.showPack(pack),
@@ -213,8 +213,8 @@ export class limitActivities_superGroupPurchase_sys extends view_base {
     this.write('txtPrice', price)
     this.part('txtPrice').color = textColor.onPage[canPay(pack) ? 'enough' : 'short']
     this.write('txtSaving', savingOf(ladder, info.buyCount, price))
-    this.write('txtLimit', text(LIMIT, limit))
-    this.write('txtLeft', `(${left}/${limit})`)
+    this.write('txtLimit', left < Infinity ? text(LIMIT, limit) : '')
+    this.write('txtLeft', left < Infinity ? `(${left}/${limit})` : '')
     this.part('btnBuy', BtnFace).show(left ? 'blue' : 'grey')
     const many = cfg.reward.length >= MANY
     this.shown('fewGoods', !many)

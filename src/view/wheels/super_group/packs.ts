@@ -1,6 +1,7 @@
 import { DIAMONDS } from '../../../global'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { heldOf } from '../../../mgrs/code_base/items'
+import { inStock } from '../../../mgrs/code_base/limits'
 import type { RewardRow } from '../../../mgrs/data/active/reward_rows'
 import type { Activity } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -17,7 +18,7 @@ export interface Pack {
   info: Activity.PackData
   /** The id of a text. */
   name: number
-  /** Purchases for each player, and those left to this one. */
+  /** Purchases for each player, and those left to this one: `Infinity` without a limit. */
   limit: number
   left: number
   price: number
@@ -30,7 +31,7 @@ export function packs(): Pack[] {
   return rowsOfKind(SUPER_GROUP, PACK_ROW).map((cfg) => {
     const info = packList.find(({ key }) => key === cfg.key) ?? { key: cfg.key, buyCount: 0, limitBuy: 0 }
     const [name = 0, limit = 0, price = 0] = cfg.cond.slice(2).map(Number)
-    return { cfg, info, name, limit, left: Math.max(0, limit - info.limitBuy), price }
+    return { cfg, info, name, limit, left: inStock(limit, info.limitBuy), price }
   })
 }
 
