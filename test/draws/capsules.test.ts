@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { Sprite } from '#engine'
-import { DAY } from '../../sandbox/clock'
+import { clock, DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { lineupOf, membersOf } from '../../sandbox/features/formation/teams'
@@ -9,7 +9,7 @@ import { changeRole } from '../../sandbox/features/role/role'
 import { Proto_MAP } from '../../src/protocol'
 import { rosterRoom } from '../../src/view/mail'
 import { zqx } from '../../src/zqx'
-import { held, tapButton, turnTo } from '../activity/events'
+import { held, lit, tapButton, turnTo } from '../activity/events'
 import {
   answer,
   asked,
@@ -24,6 +24,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   scrollTo,
   seconds,
   sees,
@@ -90,6 +91,17 @@ test('the free capsule opens, cools down and comes back, until the day has none 
   expect(asked(NORMAL)).toHaveLength(5)
   await skip(DAY)
   await sees('Free draws left today: 5')
+})
+
+test('the free grand capsule of a day that began during a break is marked', async () => {
+  await play('new', { prepare: (trainer) => changeRole(trainer, { friendpoint: 0 }) })
+  await open(37, { type: 2 })
+  await tap('Draw 1')
+  await takeRewards()
+  await closeAll()
+  await until(() => !lit('getGashaponPoint'))
+  await reconnect(() => clock.skip(DAY))
+  await until(() => lit('getGashaponPoint'))
 })
 
 test('the first capsule of each kind holds a creature', async () => {

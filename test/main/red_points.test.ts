@@ -10,7 +10,7 @@ import { Config } from '../../src/tables'
 import { main_btn_unit } from '../../src/view/main/main_btn_unit'
 import { portraits } from '../../src/view/trainer/portraits'
 import { zqx } from '../../src/zqx'
-import { lit } from '../activity/events'
+import { holdRewards, lit } from '../activity/events'
 import { takeRewards } from '../draws/draws'
 import {
   another,
@@ -108,6 +108,15 @@ test('what waits is marked, however late the login’s answer that tells of it',
     await answer()
     await until(() => marks.every(lit), 20)
   }
+})
+
+test('an event is marked though its rewards come late', async () => {
+  await play('veteran')
+  const arrive = holdRewards()
+  await relogin()
+  expect(lit('getSuperGroupRedPoint')).toBe(false)
+  arrive()
+  await until(() => lit('getSuperGroupRedPoint') && lit('getGroupPurchaseRedPoint'))
 })
 
 test('who asked during a break to be a friend, or to join the guild, is marked after it', async () => {

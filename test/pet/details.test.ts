@@ -87,6 +87,19 @@ test('a second tap before the answer does not put a pet back', async () => {
   expect(petIn(1)).toBe(CHIRRUP)
 })
 
+test('"Take out" before the answer does not let a joining pet be sent again', async () => {
+  await play('veteran')
+  await openPet(CHIRRUP)
+  spoil('CardTeam.MsgReplacePetReq', 'late')
+  await tap('Team 1')
+  await tap('Take out')
+  charge(player, rewards([1, 1]))
+  await seconds(1)
+  await tap('Team 1')
+  await answer()
+  expect(petIn(1)).toBe(CHIRRUP)
+})
+
 test.each([
   ['Level up', 'Bag.MsgUpLevelReq'],
   ['Team 1', 'CardTeam.MsgReplacePetReq'],

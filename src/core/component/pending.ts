@@ -106,7 +106,10 @@ export class Pending {
   untilDiffers(look: (asked: Asked) => unknown): this {
     this.#knowsSigns = true
     this.#look = look
-    this.listen(() => this.#sent && this.seen() !== this.#before && this.end(), 'storeChanged')
+    this.listen(() => {
+      // After a broken line the book tells when the player may ask again.
+      if (this.#sent && this.#sent.fate !== 'lost' && this.seen() !== this.#before) this.end()
+    }, 'storeChanged')
     return this
   }
 

@@ -12,7 +12,7 @@ const ROWS = [
   [[1007], 'getAdventureRed'],
   [[1008], 'getActivePoint'],
   [[1009, 1036], 'bigShopPoint_2'],
-  [[1010], 'getGashaponPoint', 'getGashaponPointSys', 'MsgSeniorDrawInfoRsp'],
+  [[1010], 'getGashaponPoint', 'getGashaponPointSys', 'MsgDrawInfoRsp', 'MsgSeniorDrawInfoRsp'],
   [[1011], 'getFriendPoint'],
   [[1012], 'getZuvodexPoint'],
   [[1013], 'getEmalPoint'],

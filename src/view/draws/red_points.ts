@@ -5,19 +5,15 @@ import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { friendDrawAffordable, hasFreeDraw } from './capsules/free_draws'
 
-/** Whether a free draw waits in the senior pool; unknown until somebody has asked for it. */
-const senior = perLogin(() => ({ waits: undefined as boolean | undefined }))
-
-function seniorWaits(): boolean {
-  if (senior.waits === undefined) zqx.Net.request(Proto_MAP.Activity.MsgSeniorDrawInfoReq)
-  senior.waits ??= false
-  return senior.waits
-}
+/** The store doesn't keep what is told of the senior pool. */
+const senior = perLogin(() => ({ isFree: false }))
 
 export const redPoints: RedPoints = {
   getGashaponPoint(_key, news) {
-    if (news && 'bitRwd' in news) senior.waits = !!news.bitRwd && !!news.free
-    return hasFreeDraw(zqx.NewStore.getData('DrawInfo')) || friendDrawAffordable() || seniorWaits()
+    if (news && 'bitRwd' in news) senior.isFree = !!news.bitRwd && !!news.free
+    // A login asks for the other pools alone.
+    else if (news && 'rwdList' in news) zqx.Net.request(Proto_MAP.Activity.MsgSeniorDrawInfoReq)
+    return hasFreeDraw(zqx.NewStore.getData('DrawInfo')) || friendDrawAffordable() || senior.isFree
   },
   getlimitTimeGodBeastRedPoint: claimable('DrawCardBeastRwdInfo', 'rwdStatus', { gate: rowsHeld(10368) }),
 }

@@ -108,6 +108,8 @@ export function rewardRows() {
         guarded('The rewards of the activities could not be read', () => keep(uids, answer.data))
         const waiting = zqx.NewStore.getOpenProto(globals.ActProtoDatas)
         if (waiting.length > 0) zqx.Net.requestList(waiting)
+        // Who looked for them has read that list.
+        zqx.NewStore.triggerDesignListener('storeChanged', ['actListInfo'])
         zqx.NewStore.triggerDesignListener('UpdateActData')
         callback?.(answer, uids)
       },

@@ -78,7 +78,8 @@ export class TeamBar extends BaseComponent {
     const { type, teamCount } = this.placing
     if (type && isUnfit(pet) && !this.isInModeTeam) return refuse(Refusal.sick)
     const seats = type ? [] : (pet.team?.index ?? [])
-    if ((type || seats.some(Boolean)) && !this.moving.begin()) return
+    const isIdle = !type && !seats.some(Boolean)
+    if (isIdle || !this.moving.begin()) return
     this.resting = !type
     if (type) this.place(type, teamCount + 1)
     for (const [at, index] of seats.entries()) this.place(at + 1, index)
