@@ -1,4 +1,5 @@
 import { Component, type FingerEvent } from '#engine'
+import { hasGuild } from '../../mgrs/code_base/guild'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { type Alliance, Proto_MAP } from '../../protocol'
@@ -139,7 +140,7 @@ export class RichTextEvents extends Component {
     if (!allianceId) return
     const role = zqx.DataMgr.getDataInst('Role')
     if (!role.getButtonOpenOrClose(GUILDS)) return tell(1006131)
-    if (roleData().aid) return tell(1006124)
+    if (hasGuild()) return tell(1006124)
     const guild: Guild | false = role.getAliData(allianceId)
     if (!guild) return tell(1006126)
     const room = Config('alliancelevelup')?.[guild.lv]?.limit

@@ -10,10 +10,12 @@ export const GUILD_CAMP = 30001
 /** 0 without a guild. */
 export const guildId = () => roleData().aid ?? 0
 
+export const hasGuild = () => guildId() > 0
+
 export const ownPosition = () => roleData().allipos || Position.member
 
 /** Leader and deputies decide on applicants and write the declaration. */
-export const leadsGuild = () => guildId() > 0 && ownPosition() < Position.member
+export const leadsGuild = () => hasGuild() && ownPosition() < Position.member
 
 /** The player has asked to leave the guild, and lacks the answer. */
 export const isLeavingGuild = () =>

@@ -4,7 +4,7 @@ import type { ListenerHandle } from '../../newStore'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { guildId, guildSetBy, isLeavingGuild } from '../code_base/guild'
+import { guildSetBy, hasGuild, isLeavingGuild } from '../code_base/guild'
 import type { OpenData } from '../code_base/navigation'
 import { roleData } from '../code_base/role'
 import { tell } from '../code_base/say'
@@ -150,7 +150,7 @@ export class MainBtn {
   private lookAtTimes(): void {
     this.show(UNDERGROUND_CITY, isAhead(zqx.NewStore.getData('dungeonsData').seasonEndTime))
     const { bossData } = zqx.NewStore.getData('AllianceSweepData')
-    const guardian = !!bossData?.bossOpen && isAhead(bossData.endTime) && guildId() > 0
+    const guardian = !!bossData?.bossOpen && isAhead(bossData.endTime) && hasGuild()
     this.show(GUILD_GUARDIAN, guardian)
     const goals = weekGoalsLast() && zqx.DataMgr.getDataInst('Role').getButtonOpenOrClose(WEEK_GOALS[1])
     for (const id of WEEK_GOALS) this.show(id, goals)
@@ -248,7 +248,7 @@ const fights = () => zqx.ViewMgr.isUIShow('main_battle_sys') && !zqx.NewStore.ge
 
 /** Who has left the guild may not stay in its scenes. */
 function leaveGuildScene(): void {
-  if (guildId() > 0 || !GUILD_SCENES.includes(groupHere())) return
+  if (hasGuild() || !GUILD_SCENES.includes(groupHere())) return
   zqx.ViewMgr.closeAllUI()
   zqx.SceneMgr.enterScene(HOME_SCENE)
 }

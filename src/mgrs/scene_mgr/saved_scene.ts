@@ -5,7 +5,7 @@ import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { caveData, shownFloorRow } from '../code_base/cave'
-import { GUILD_CAMP, guildId } from '../code_base/guild'
+import { GUILD_CAMP, hasGuild } from '../code_base/guild'
 import { askForPass } from '../code_base/instance'
 import { tell } from '../code_base/say'
 import { curLand, plotCorner } from '../code_base/secret_land'
@@ -147,7 +147,7 @@ const WAYS: Record<number, (saved: number) => number | undefined> = {
 
 /** A trainer without a guild is told, and stays outside. */
 function ofGuild(scene: number | undefined): number | undefined {
-  if (guildId() > 0) return scene
+  if (hasGuild()) return scene
   tell(JOIN_A_GUILD)
   return undefined
 }

@@ -1,6 +1,6 @@
 import { boxWaits, boxWasTaken, caveData, hasReachedTop, shownFloorRow } from '../../mgrs/code_base/cave'
 import { usesLeft } from '../../mgrs/code_base/counts'
-import { roleData } from '../../mgrs/code_base/role'
+import { hasGuild } from '../../mgrs/code_base/guild'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -13,8 +13,6 @@ const HAS_ENDED = 1002068
 const NO_USES = 1002519
 const JOIN_A_GUILD = 1001180
 const NOT_OPEN = 1003171
-
-const hasGuild = () => (roleData().aid ?? 0) > 0
 
 /** What a tap on a mode's card does. */
 export function enterMode(card: Mode): void {

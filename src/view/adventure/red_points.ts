@@ -1,5 +1,6 @@
 import { caveData } from '../../mgrs/code_base/cave'
 import { usesLeft } from '../../mgrs/code_base/counts'
+import { hasGuild } from '../../mgrs/code_base/guild'
 import { roleData } from '../../mgrs/code_base/role'
 import { buttonOpen, claimable } from '../../mgrs/redpoint_mgr/forms'
 import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
@@ -23,9 +24,7 @@ export const redPoints: RedPoints = {
   getCaveBattleRed: () => buttonOpen(CAVE)() && (caveData()?.count ?? 0) > 0,
   getEvlesTravelRed: () => mayTravel() && usesLeft(JOURNEYS) > 0,
   getGuildCopyPoint: () =>
-    buttonOpen(Button.guildDungeon)() &&
-    (roleData().aid ?? 0) > 0 &&
-    (zqx.NewStore.getData('AlliAreaData').battle ?? 0) > 0,
+    buttonOpen(Button.guildDungeon)() && hasGuild() && (zqx.NewStore.getData('AlliAreaData').battle ?? 0) > 0,
   getBossCrossServerRedPoint: claimable(
     'CrossBossData',
     ({ count, countRwd }) => (count === 0 ? [] : countRwd),

@@ -1,6 +1,7 @@
 import { EditBox, LabelOutline, type Node, type NodeRecord } from '#engine'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, type Caption, Field, List, Piece, Pop, painted, pressable, Txt } from '../../core/kit'
+import { hasGuild } from '../../mgrs/code_base/guild'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, spoken, text } from '../../mgrs/code_base/say'
 import { WORLD_LIST } from '../../mgrs/data/chat_data'
@@ -122,7 +123,7 @@ export class main_chat_sys extends view_base {
   clickChatTypeBtn(_event: unknown, tab: string): void {
     const chatType = tab === '1' ? GUILD : WORLD
     if (chatType === this.chatType) return
-    if (chatType === GUILD && !roleData().aid) return this.refuse(TIPS.noGuild)
+    if (chatType === GUILD && !hasGuild()) return this.refuse(TIPS.noGuild)
     this.chatType = chatType
     this.showChat()
   }

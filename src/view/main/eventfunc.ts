@@ -3,6 +3,7 @@ import { Pending } from '../../core/component/pending'
 import { type Amount, isCreature } from '../../core/kit'
 import { battleAnswered, callOffBattle, isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
+import { guildId, leadsGuild } from '../../mgrs/code_base/guild'
 import { noteFollowers } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import type { Held } from '../../newReducer'
@@ -150,9 +151,7 @@ export class eventfunc extends BaseComponent {
 
   /** Who leads a guild hears who wants to join. */
   private _reqAliReqList(): void {
-    const { aid, allipos } = zqx.NewStore.getData('roleInfo').roleData ?? {}
-    if (aid && LEADERS.includes(Number(allipos)))
-      zqx.Net.request(Proto_MAP.Alliance.MsgRequestListReq, { allianceId: aid })
+    if (leadsGuild()) zqx.Net.request(Proto_MAP.Alliance.MsgRequestListReq, { allianceId: guildId() })
   }
 
   /** Once the main screen stands, and at news from the guild. */

@@ -2,7 +2,7 @@ import { type Node, type Rect, Sprite } from '#engine'
 import { Badge, Footer, Piece, RoundBtn, Slot, SlotName } from '../../core/kit'
 import { FIRST_FIELD, HOME_SCENE } from '../../global'
 import { canGrow } from '../../mgrs/code_base/formations'
-import { leadsGuild } from '../../mgrs/code_base/guild'
+import { guildId, hasGuild, leadsGuild } from '../../mgrs/code_base/guild'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -97,10 +97,9 @@ export class main_bottom_sys extends view_base {
 
   override initWidget(): void {
     this.hearStore()
-    const { aid } = roleData()
     const { CardTeam, Alliance, OpenFunction } = Proto_MAP
     zqx.Net.request(CardTeam.MsgGetAllFormationInfoReq)
-    if (aid && leadsGuild()) zqx.Net.request(Alliance.MsgRequestListReq, { allianceId: aid })
+    if (leadsGuild()) zqx.Net.request(Alliance.MsgRequestListReq, { allianceId: guildId() })
     zqx.Net.request(OpenFunction.MsgOpenRedPointReq)
     this.showWay()
   }
@@ -203,7 +202,7 @@ export class main_bottom_sys extends view_base {
     if (GUILDLESS_MAPS.includes(zqx.SceneMgr.getCurMapId())) {
       return tell(NO_GUILD_HERE)
     }
-    this.openAt(GUILD, roleData().aid ? 125 : 123)
+    this.openAt(GUILD, hasGuild() ? 125 : 123)
   }
 
   /** For layouts and guides that name it. */

@@ -2,7 +2,8 @@ import { EditBox, type NodeProps, type NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Choice } from '../../core/component/choice'
 import { Btn, type Caption, Field, List, painted, worded } from '../../core/kit'
-import { passLv, roleData } from '../../mgrs/code_base/role'
+import { hasGuild } from '../../mgrs/code_base/guild'
+import { passLv } from '../../mgrs/code_base/role'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -47,7 +48,7 @@ const GIFT_CODE = /^CDK[A-Za-z0-9]*$/
 
 const ROOMS: readonly Room[] = [
   { name: ['世界', 'World', '월드'], list: 2, channel: 1 },
-  { name: ['公会', 'Guild', '길드'], list: 3, redKey: 20014, shut: () => !roleData().aid && NO_GUILD },
+  { name: ['公会', 'Guild', '길드'], list: 3, redKey: 20014, shut: () => !hasGuild() && NO_GUILD },
   {
     name: ['跨服', 'Realms', '통합'],
     list: 6,
@@ -138,7 +139,7 @@ export class ChatPage extends BaseComponent {
     if (!msg.trim()) return
     const barred = channel
       ? passLv() < STAGE_TO_SPEAK && !GIFT_CODE.test(msg) && TOO_NEW
-      : !roleData().aid && NO_GUILD
+      : !hasGuild() && NO_GUILD
     if (barred) {
       field.string = ''
       return tell(barred)

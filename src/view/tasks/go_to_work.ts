@@ -1,3 +1,4 @@
+import { hasGuild } from '../../mgrs/code_base/guild'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
@@ -16,10 +17,10 @@ export function goToWork(id: number, { goto, npc }: Pick<TaskRow, 'goto' | 'npc'
   if (id === BY_THE_WAY) return refuse(1003536)
   closeTasks()
   if (goto === GUILD_HALL) {
-    const { lv = 0, aid } = roleData()
+    const { lv = 0 } = roleData()
     const level = Number(Config('buttonsort')?.[GUILD_BUTTON]?.key?.[0] ?? 0)
     if (lv < level) return refuse(1001893, level)
-    zqx.CodeBase.openDesignatedUI(Number(aid) ? GUILD_HALL : GUILD_LIST)
+    zqx.CodeBase.openDesignatedUI(hasGuild() ? GUILD_HALL : GUILD_LIST)
   } else if (goto) zqx.CodeBase.openDesignatedUI(goto)
   if (npc) walkTo(npc)
 }

@@ -1,7 +1,7 @@
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
+import { hasGuild } from '../../code_base/guild'
 import type { OpenData } from '../../code_base/navigation'
-import { roleData } from '../../code_base/role'
 import { rowOf } from './button_rows'
 
 const ONLINE_REWARD = 1118
@@ -24,7 +24,7 @@ export function press(id: number, data: OpenData): void {
   }
   if (id === MINE) CodeBase.openDesignatedUI(MINE_WAY)
   if (id === UNDERGROUND_CITY) return enterUndergroundCity()
-  if (OF_GUILDS.includes(id) && !Number(roleData().aid)) {
+  if (OF_GUILDS.includes(id) && !hasGuild()) {
     return ViewMgr.showTips(CodeBase.getI18nValue(1001180))
   }
   if (id === GUIDE_NPC_BUTTON) return walkTo(1)

@@ -1,6 +1,7 @@
 import { Config } from '../../../tables'
 import { warnOnce } from '../../../tables/warn_once'
 import { zqx } from '../../../zqx'
+import { hasGuild } from '../../code_base/guild'
 import { passLv, roleData } from '../../code_base/role'
 
 const isNow = (timedActivity: number) => !!zqx.CodeBase.getActOpenData(timedActivity)
@@ -20,7 +21,7 @@ const rules: Record<number, (thresholds: number[], key: readonly unknown[]) => b
   8: ([task]) => zqx.TaskMgr.isTaskComplet(task!),
   9: ([day], [, list]) => someNow(list) && serverDay() >= day!,
   10: ([level, degree]) => roleLevel() >= level! && (roleData().trainerlv ?? 0) >= degree!,
-  11: (_, list) => someNow(list) && Number(roleData().aid) > 0,
+  11: (_, list) => someNow(list) && hasGuild(),
   12: () => false,
   13: () => globalThis.self !== globalThis.top && roleData().followrwd !== 1,
   14: () => !roleData().bindname,

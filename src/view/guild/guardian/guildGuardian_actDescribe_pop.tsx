@@ -1,5 +1,5 @@
 import { Banner, Btn, LongText, Pop } from '../../../core/kit'
-import { GUILD_CAMP, guildId } from '../../../mgrs/code_base/guild'
+import { GUILD_CAMP, hasGuild } from '../../../mgrs/code_base/guild'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -38,7 +38,7 @@ export class guildGuardian_actDescribe_pop extends view_base {
   }
 
   didClickEnter(): void {
-    if (!guildId()) return tell(MEMBERS_ONLY)
+    if (!hasGuild()) return tell(MEMBERS_ONLY)
     this.close()
     zqx.ViewMgr.closeUI('adventure_entrance_sys')
     zqx.SceneMgr.enterScene(GUILD_CAMP)

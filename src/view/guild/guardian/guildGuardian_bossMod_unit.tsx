@@ -2,7 +2,7 @@ import type { Node } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Bar, Piece, pressable, Txt } from '../../../core/kit'
 import { MapCreature } from '../../../entity/map_creature'
-import { guildId } from '../../../mgrs/code_base/guild'
+import { hasGuild } from '../../../mgrs/code_base/guild'
 import type { Cell } from '../../../tables/columns'
 import { zqx } from '../../../zqx'
 import { bossData, showHealth, Way } from './guardian'
@@ -37,7 +37,7 @@ export class guildGuardian_bossMod_unit extends BaseComponent {
 
   private draw(): void {
     const { bossCardId, endTime = 0 } = bossData() ?? {}
-    this.node.active = !!bossCardId && guildId() > 0 && zqx.CodeBase.isTimeStampEffective(endTime)
+    this.node.active = !!bossCardId && hasGuild() && zqx.CodeBase.isTimeStampEffective(endTime)
     if (!bossCardId || !this.node.active) return
     const guardian = this.part('ndGuardian', MapCreature)
     guardian.show(bossCardId)

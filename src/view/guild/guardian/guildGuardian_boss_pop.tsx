@@ -12,7 +12,7 @@ import {
 } from '../../../core/kit'
 import { canAskBattle } from '../../../entity/ask_battle'
 import { usesLeft } from '../../../mgrs/code_base/counts'
-import { GUILD_CAMP, guildId } from '../../../mgrs/code_base/guild'
+import { GUILD_CAMP, hasGuild } from '../../../mgrs/code_base/guild'
 import { roleData } from '../../../mgrs/code_base/role'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -118,7 +118,7 @@ export class guildGuardian_boss_pop extends view_base {
 
   didClickGo(): void {
     if (usesLeft(Fights.boss) <= 0) return tellIn(Tint.short, NONE_LEFT)
-    if (!guildId()) return tell(JOIN_A_GUILD)
+    if (!hasGuild()) return tell(JOIN_A_GUILD)
     if (!atTheCamp()) return this.travel()
     if (canAskBattle()) zqx.Net.request(Proto_MAP.AllianceSweep.MsgBattleBossReq)
   }

@@ -2,8 +2,8 @@ import type { NodeRecord } from '#engine'
 import { Banner, Btn, type Caption, Gauge, LinkBtn, Piece, squeeze, Txt } from '../../../core/kit'
 import {
   GUILD_CAMP,
-  guildId,
   guildSetBy,
+  hasGuild,
   isLeavingGuild,
   leadsGuild,
   ownGuild,
@@ -109,7 +109,7 @@ export class guild_data_view_unit extends HallPage {
   }
 
   open(): void {
-    if (!guildId()) return this.clickGuildMainView()
+    if (!hasGuild()) return this.clickGuildMainView()
     this.shown('btnEdit', leadsGuild())
     askGuilds()
     askMembers()

@@ -1,6 +1,6 @@
 import { Choice } from '../../../core/component/choice'
 import { List, Piece, Pop } from '../../../core/kit'
-import { guildId, guildSetBy } from '../../../mgrs/code_base/guild'
+import { guildSetBy, hasGuild } from '../../../mgrs/code_base/guild'
 import { color } from '../../../skin/look'
 import { configRow } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
@@ -42,7 +42,7 @@ export class guild_hall_pop extends view_base {
     this.addStateLister(() => this.close(), 'su_closeView')
     this.addStateLister((change) => guildSetBy(change) === 0 && this.close(), 'MsgRoleAttrUpdate')
     // A new login brings the membership without a push.
-    this.addStateLister(() => (guildId() ? this.turnTo(this.titles.index) : this.close()), 'MsgRoleDataRsp')
+    this.addStateLister(() => (hasGuild() ? this.turnTo(this.titles.index) : this.close()), 'MsgRoleDataRsp')
     const names = zqx.CodeBase.getConfigRealStr(configRow(TITLES), 'content').split('|')
     this.titles.show(names.slice(0, PAGES.length).map((name, at) => ({ id: at + 1, name })))
     this.turnTo(0)

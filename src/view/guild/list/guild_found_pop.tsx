@@ -1,7 +1,7 @@
 import { EditBox } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { CostBtn, Field, Pop, Showcase, Txt } from '../../../core/kit'
-import { guildId } from '../../../mgrs/code_base/guild'
+import { hasGuild } from '../../../mgrs/code_base/guild'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { configNumbers } from '../../../tables/config_value'
@@ -62,8 +62,8 @@ export class guild_found_pop extends view_base {
       this.close()
     }, 'MsgNewAllianceRsp')
     // Another guild may take the player in meanwhile.
-    this.addStateLister(() => guildId() && !this.founding.waiting && this.close(), 'MsgRoleAttrUpdate')
-    this.addStateLister(() => guildId() && this.close(), 'MsgRoleDataRsp')
+    this.addStateLister(() => hasGuild() && !this.founding.waiting && this.close(), 'MsgRoleAttrUpdate')
+    this.addStateLister(() => hasGuild() && this.close(), 'MsgRoleDataRsp')
   }
 
   nameChangeFunc(): void {

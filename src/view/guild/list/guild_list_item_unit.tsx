@@ -1,6 +1,6 @@
 import { BaseComponent } from '../../../core/component/base_component'
 import { Btn, BtnFace, Piece, Txt } from '../../../core/kit'
-import { guildId } from '../../../mgrs/code_base/guild'
+import { hasGuild } from '../../../mgrs/code_base/guild'
 import { oneLine } from '../../../mgrs/code_base/players_words'
 import { refuse, tell, text } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
@@ -73,7 +73,7 @@ export class guild_list_item_unit extends BaseComponent {
 
   clickApply(): void {
     const { cfg, isreqNum } = this.entry
-    const refusal = guildId() ? IN_A_GUILD : faceOf(cfg).refusal
+    const refusal = hasGuild() ? IN_A_GUILD : faceOf(cfg).refusal
     if (refusal) refuse(refusal)
     else if (isreqNum >= MOST_APPLICATIONS) tell(TOO_MANY)
     else zqx.NewStore.triggerDesignListener('guild_btnAdd', cfg.name)

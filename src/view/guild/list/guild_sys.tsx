@@ -1,7 +1,7 @@
 import { EditBox } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { Banner, Btn, Field, Footer, List, Piece, PieceBtn, Txt, viewGround } from '../../../core/kit'
-import { guildId, guildSetBy } from '../../../mgrs/code_base/guild'
+import { guildId, guildSetBy, hasGuild } from '../../../mgrs/code_base/guild'
 import { getChangeTxt } from '../../../mgrs/code_base/names'
 import { refuse, tell } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -102,7 +102,7 @@ export class guild_sys extends view_base {
 
   /** A new login brings the membership without a push. */
   private catchUp(): void {
-    if (guildId() && guildId() !== this.guildAtFirst) this.btnClose()
+    if (hasGuild() && guildId() !== this.guildAtFirst) this.btnClose()
     else askGuilds()
   }
 
@@ -169,12 +169,12 @@ export class guild_sys extends view_base {
   }
 
   clickFoundView(): void {
-    if (guildId()) refuse(IN_A_GUILD)
+    if (hasGuild()) refuse(IN_A_GUILD)
     else zqx.CodeBase.openDesignatedUI(Way.found, { list: this.guilds })
   }
 
   btnClose(): void {
-    if (guildId()) zqx.CodeBase.openDesignatedUI(Way.hall)
+    if (hasGuild()) zqx.CodeBase.openDesignatedUI(Way.hall)
     this.close()
   }
 }

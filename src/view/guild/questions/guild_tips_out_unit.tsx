@@ -1,5 +1,5 @@
 import { Pending } from '../../../core/component/pending'
-import { guildId, guildSetBy, ownPosition, Position } from '../../../mgrs/code_base/guild'
+import { guildSetBy, hasGuild, ownPosition, Position } from '../../../mgrs/code_base/guild'
 import { roleData } from '../../../mgrs/code_base/role'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -18,7 +18,7 @@ const [LEAVE_GUILD, LEAVE_RACE, HAND_OVER_FIRST] = [1002738, 1003191, 1002737]
 /** Asks before the player leaves the guild, or its race. */
 export class guild_tips_out_unit extends YesOrNo {
   private readonly leaving = new Pending(this, ['MsgQuitRsp', 'MsgDismissRsp'], (how) => {
-    if (how === 'reconnected' || (how === 'refused' && !guildId())) this.endQuestion()
+    if (how === 'reconnected' || (how === 'refused' && !hasGuild())) this.endQuestion()
   })
   private way: number = Leave.quit
 

@@ -13,7 +13,7 @@ import {
 } from '../../../core/kit'
 import { isBtnOpen } from '../../../mgrs/code_base/buttons'
 import { usesLeft } from '../../../mgrs/code_base/counts'
-import { guildId } from '../../../mgrs/code_base/guild'
+import { guildId, hasGuild } from '../../../mgrs/code_base/guild'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP, type RankList } from '../../../protocol'
@@ -73,7 +73,7 @@ const runsLeft = () => usesLeft(RUNS)
 /** Why the player can't run now. */
 function hindrance(): number | undefined {
   if (!isBtnOpen(BUTTON)) return CLOSED
-  if (!guildId()) return JOIN_A_GUILD
+  if (!hasGuild()) return JOIN_A_GUILD
   return runsLeft() > 0 ? undefined : NONE_LEFT
 }
 
