@@ -1,5 +1,6 @@
 import { type Node, type Rect, rectsOverlap, type Vec2 } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
+import { isMe } from '../mgrs/code_base/role'
 import { type OtherPeople, Proto_MAP, type Scene } from '../protocol'
 import { zqx } from '../zqx'
 import { map_entity } from './map_entity'
@@ -136,7 +137,7 @@ export class map_otherpeo extends map_entity {
 
   /** Their figure comes with the answer. The server's list may hold the player too. */
   protected _expect(player: ScenePlayer): void {
-    if (player.roleId === zqx.NewStore.getData('userInfo').roleInfo?.roleId) return
+    if (isMe(player.roleId)) return
     this._otherPeoples.set(player.roleId, player)
     zqx.Net.request(Proto_MAP.OtherPeople.MsgOtherPeopleSceneLookReq, { roleId: player.roleId })
   }

@@ -1,4 +1,5 @@
 import { globals } from '../global'
+import { isMe } from '../mgrs/code_base/role'
 import type { Reducer, State } from '../newReducer'
 import type { Chat } from '../protocol'
 import { zqx } from '../zqx'
@@ -69,7 +70,7 @@ const guildChat =
     return state
   }
 
-const isOwn = ({ roleId }: { roleId: number }) => roleId === globals.RoleId
+const isOwn = ({ roleId }: { roleId: number }) => isMe(roleId)
 
 /** To whom the player has said what comes back now. */
 function partnerOfLast(): number | null {

@@ -53,7 +53,7 @@ beforeEach(() => {
     PassLv: { passLv: 123_456 },
     bagInfo: { cardBag: [{ power: 30 }, { power: 12_345 }] },
   })
-  globals.LanguageIndex = 0
+  Object.assign(globals, { LanguageIndex: 0, RoleId: ME })
 })
 
 /** A part of a part of the view, and so on. */

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import { Node } from '#engine'
 import { DOWN } from '../../src/entity/entity_anim'
 import type { entity_cityPlayer } from '../../src/entity/entity_cityPlayer'
+import { globals } from '../../src/global'
 import { normal_city } from '../../src/map/normal_city'
 import { ye_wai } from '../../src/map/ye_wai'
 import { type BaseType, Proto_MAP } from '../../src/protocol'
@@ -129,7 +130,7 @@ describe('in the city', () => {
   })
 
   it('the own role is not drawn twice when the server lists it with the others', () => {
-    say('Login.MsgLoginRsp', { roleId: 1 })()
+    globals.RoleId = 1
     map.addPeoples([1, 2].map((roleId) => ({ roleId, x: 9, y: 9 })))
     tell(ENTER, 1, 9, 9)
     expect(requestsOf(Proto_MAP.OtherPeople.MsgOtherPeopleSceneLookReq)).toEqual([{ roleId: 2 }])

@@ -42,7 +42,12 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
   assets.handle(['.tmx'], tileFile)
   newStore()
   for (const list of Object.values(asked)) list.length = 0
-  Object.assign(globals, { WinSize: { width: 720, height: 1280 }, CilckBox: undefined, reqBatUI: false })
+  Object.assign(globals, {
+    WinSize: { width: 720, height: 1280 },
+    CilckBox: undefined,
+    reqBatUI: false,
+    RoleId: null,
+  })
   useTables({
     map: { [SCENE]: { group: CITY, res: 'city', pic: 'city', bornpoint: [5, 5], point: [[9, 9]] } },
     image: { 1: { model: 'm1', location: [0, 0] }, 7: { model: '7', follow: 'fox', followscale: 30 } },

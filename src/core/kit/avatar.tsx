@@ -1,5 +1,5 @@
 import type { NodeProps, NodeRecord } from '#engine'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe } from '../../mgrs/code_base/role'
 import { zqx } from '../../zqx'
 import { getPortraitPath } from '../component/picture_paths'
 import { Piece } from './pieces'
@@ -21,7 +21,7 @@ interface AvatarProps extends NodeProps {
 
 /** Asks for another trainer's profile; nothing for the player and for nobody. */
 export const profileOf = ({ roleId }: Person = {}) =>
-  roleId && roleId !== roleData().roleId ? () => zqx.CodeBase.reqRoleInfo(roleId) : undefined
+  roleId && !isMe(roleId) ? () => zqx.CodeBase.reqRoleInfo(roleId) : undefined
 
 /** A trainer's head in its frame. */
 export class Avatar extends Tappable {

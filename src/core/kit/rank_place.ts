@@ -1,4 +1,4 @@
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe } from '../../mgrs/code_base/role'
 import { type Person, profileOf } from './avatar'
 import type { Amount, Goods } from './goods'
 import type { TrainerLook } from './plinth'
@@ -89,7 +89,7 @@ export function placesOf<Entry extends Ranked>(
       value: rules.value?.(entry) ?? entry.rankValue?.[0],
       species: rules.species?.(entry),
       emblem: rules.emblem?.(entry),
-      own: rules.isOwn?.(entry) ?? (!!entry.roleId && entry.roleId === roleData().roleId),
+      own: rules.isOwn?.(entry) ?? isMe(entry.roleId),
       tap: tap ? () => tap(entry) : profiles ? profileOf(entry) : undefined,
     }
   })

@@ -1,5 +1,5 @@
 import { withoutLinks } from '#engine'
-import { globals, NoticeChannels } from '../../global'
+import { NoticeChannels } from '../../global'
 import type { BaseType, Chat } from '../../protocol'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
@@ -7,6 +7,7 @@ import { zqx } from '../../zqx'
 import { qualityColorId, setColorRichtext } from './colors'
 import { itemName } from './items'
 import { plain } from './players_words'
+import { isMe } from './role'
 import { formatString, getConfigStr, getI18nValue } from './texts'
 
 /** What a chat line or a notice brings: a text id and the values to fill in. */
@@ -75,7 +76,7 @@ export function setSaveBroadData(push: Push) {
   const first = push.msgList[0]
   if (!first) return
   if (NoticeChannels.includes(first.channel)) {
-    const own = first.msg.txtId && first.msg.roleId === globals.RoleId
+    const own = first.msg.txtId && isMe(first.msg.roleId)
     if (own && drawNotices.includes(Number(first.msg.txtId))) {
       held = push
       if (!listening) zqx.NewStore.addStateLister(showBroadData, 'HaveCloseAllUI')

@@ -5,7 +5,7 @@ import type { GymRow } from '../../tables/rows/pavilion'
 import { zqx } from '../../zqx'
 import { getServTime } from './clock'
 import { getSecondToByTimeString } from './durations'
-import { roleData } from './role'
+import { isMe } from './role'
 
 /** The day's counts. */
 export const GymCount = { real: 25, fake: 26, seize: 27 } as const
@@ -40,7 +40,7 @@ export function sweepRefusal(gym: GymRow | undefined): number | undefined {
 const holders = () => (zqx.NewStore.getData('budokanData').data ?? []).filter(({ occupierId }) => occupierId)
 
 export const holderOf = (gymId: number | undefined) => holders().find(({ budokanId }) => budokanId === gymId)
-export const ownHold = () => holders().find(({ occupierId }) => occupierId === roleData().roleId)
+export const ownHold = () => holders().find(({ occupierId }) => isMe(occupierId))
 
 export const secondsHeld = ({ startTime = 0 }: { startTime?: number }) => getServTime() - startTime
 /** In days, hours and minutes; nothing where the server doesn't say since when. */

@@ -1,9 +1,12 @@
+import { globals } from '../../global'
 import type { RoleData } from '../../newReducers/Role'
 import type { Role } from '../../protocol'
 import { zqx } from '../../zqx'
 
 /** The player's role; no field is there before the server has told of it. */
 export const roleData = (): Partial<RoleData> => zqx.NewStore.getData('roleInfo').roleData ?? {}
+
+export const isMe = (roleId: number | undefined) => !!roleId && roleId === globals.RoleId
 
 /** A field that a data table names. */
 export const roleField = (name: string) => (roleData() as Record<string, unknown>)[name]

@@ -1,11 +1,12 @@
 import { call, moveTo, type Node, RichText, Sprite, timers, wait } from '#engine'
-import { globals, NoticeChannels } from '../../global'
+import { NoticeChannels } from '../../global'
 import { skinAtlas } from '../../skin/atlas'
 import { onDark } from '../../skin/on_dark'
 import { Config } from '../../tables'
 import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
 import type { ChatMessage, Push } from '../code_base/chat'
+import { isMe } from '../code_base/role'
 import type { Layers } from './layers'
 import { NOTICE_LOOKS, type NoticeLook } from './notice_looks'
 import type { NewsBar, Notices } from './notices'
@@ -67,7 +68,7 @@ export class Broadcast implements NewsBar {
   }
 
   hideOwn(): void {
-    this.showBar(!this._forceHide && this.current?.roleId !== globals.RoleId)
+    this.showBar(!this._forceHide && !isMe(this.current?.roleId))
   }
 
   /** It is never seen without a notice. */

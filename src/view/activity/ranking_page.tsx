@@ -1,6 +1,6 @@
 import type { NodeRecord } from '#engine'
 import { Banner, type BannerProps, type Ranked, RankList, type RankRules, TimeLeft } from '../../core/kit'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { lookAtReward } from '../item/activity_item'
@@ -51,8 +51,7 @@ export abstract class RankingPage extends view_base {
   ): void {
     // A place leads to the profile of whoever has a `roleId`.
     const entries = list.map(
-      (entry) =>
-        entry && { ...entry, own: entry.roleId === roleData().roleId, roleId: profiles ? entry.roleId : 0 },
+      (entry) => entry && { ...entry, own: isMe(entry.roleId), roleId: profiles ? entry.roleId : 0 },
     )
     this.part('ranking', RankList).show(entries, { look: lookAtReward, ...rules, isOwn: ({ own }) => own })
   }

@@ -1,6 +1,6 @@
 import { Attr, attrOf, BOSS, FOE, OWN, opposite, type UnitRecord } from '../../entity/monster/battle_scene'
 import { showOf } from '../../entity/monster/shows'
-import { globals } from '../../global'
+import { isMe } from '../../mgrs/code_base/role'
 import type { Battle } from '../../protocol'
 import { Config } from '../../tables'
 import type { SkillRow } from '../../tables/rows/skill'
@@ -20,7 +20,7 @@ export class Bout {
 
   constructor(readonly _battleInfo: Battle.MsgBattleDataUpdate) {
     const { attacker, info, type, action } = _battleInfo
-    const exchanged = !!attacker && attacker !== globals.RoleId
+    const exchanged = !!attacker && !isMe(attacker)
     const boss =
       type !== BattleType.crossServerBoss &&
       info.units.find((unit) => unit.robType === BOSS && attrOf(unit, Attr.hp) > 0)

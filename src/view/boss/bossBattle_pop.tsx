@@ -1,7 +1,7 @@
 import { levelText, painted, Rewards, Stage, Stamp, Txt } from '../../core/kit'
 import { canAskBattle } from '../../entity/ask_battle'
 import { globals, HOME_SCENE } from '../../global'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe, roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP, type RankList } from '../../protocol'
 import { Config } from '../../tables'
@@ -114,8 +114,8 @@ export class bossBattle_pop extends BossView {
   }
 
   private drawRanks(list: readonly RankList.RankData[]): void {
-    const { roleId, name } = roleData()
-    const own = list.slice(0, RANKED).find((entry) => entry.roleId === roleId)
+    const { name } = roleData()
+    const own = list.slice(0, RANKED).find(({ roleId }) => isMe(roleId))
     const { myDamage = 0 } = zqx.NewStore.getData('BossInfo')
     this.showRanks(list, { name, value: own ? damageOf(own) : myDamage })
   }

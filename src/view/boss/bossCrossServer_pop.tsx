@@ -12,7 +12,7 @@ import {
 import { canAskBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { isBoughtUp } from '../../mgrs/code_base/counts'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe, roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { type CrossBoss, Proto_MAP, type RankList } from '../../protocol'
 import { Config } from '../../tables'
@@ -187,7 +187,7 @@ export class bossCrossServer_pop extends BossView {
   }
 
   private drawRanks(list: readonly RankList.RankData[]): void {
-    const own = list.find(({ roleId }) => roleId === roleData().roleId)
+    const own = list.find(({ roleId }) => isMe(roleId))
     this.showRanks(list, { name: own?.name ?? roleData().name, value: own ? damageOf(own) : 0 })
   }
 

@@ -1,7 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { RankList, TimeLeft } from '../../core/kit'
 import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -41,7 +41,7 @@ export class offerBoss_bossRank_unit extends BaseComponent {
 
   private draw(): void {
     const { ranked } = this
-    const own = ranked.find(({ roleId }) => roleId === roleData().roleId) ?? bountyData().data
+    const own = ranked.find(({ roleId }) => isMe(roleId)) ?? bountyData().data
     const prizes = rowsOfKind(BOUNTY, RANK_ROWS)
     this.part('ranking', RankList).show(ranked, {
       places: PLACES,

@@ -1,7 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { profileOf, RankRow } from '../../core/kit'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import type { Brannocks } from '../../protocol'
 import { emblemOf } from './trial'
@@ -29,7 +29,7 @@ export class brannockTrial_rank_unit extends BaseComponent {
       name,
       note: `${rank ? `s${servId}` : text(UNRANKED)} · ${text(POWER, power)}`,
       value: score,
-      own: roleId === roleData().roleId,
+      own: isMe(roleId),
       tap: profileOf(record),
     })
     this.shown('spCrown', rank > 0 && rank <= CROWNS.length)

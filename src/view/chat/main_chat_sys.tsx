@@ -2,7 +2,7 @@ import { EditBox, LabelOutline, type Node, type NodeRecord } from '#engine'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, type Caption, Field, List, Piece, Pop, painted, pressable, Txt } from '../../core/kit'
 import { hasGuild } from '../../mgrs/code_base/guild'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe, roleData } from '../../mgrs/code_base/role'
 import { refuse, spoken, text } from '../../mgrs/code_base/say'
 import { WORLD_LIST } from '../../mgrs/data/chat_data'
 import { Proto_MAP } from '../../protocol'
@@ -147,7 +147,7 @@ export class main_chat_sys extends view_base {
     for (const cell of this.cells) if (!cells.includes(cell)) this.vwScroll.removeItem(cell)
     for (const [at, cell] of cells.entries()) {
       if (this.cells.includes(cell)) continue
-      if (cell.msg.msg.roleId === roleData().roleId) this.follows = true
+      if (isMe(cell.msg.msg.roleId)) this.follows = true
       this.vwScroll.addItemData(cell, at)
     }
     this.cells = cells

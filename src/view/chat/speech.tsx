@@ -4,7 +4,7 @@ import { RichTextEvents } from '../../core/component/rich_text_events'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Avatar, painted, Rich, Txt } from '../../core/kit'
 import { oneLine } from '../../mgrs/code_base/players_words'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 
 const VIP = 1001495
@@ -55,7 +55,7 @@ export abstract class SpeechCell extends BaseComponent {
   }
 
   private get isOwn(): boolean {
-    return this.roleId === roleData().roleId
+    return isMe(this.roleId)
   }
 
   private showSide(own: boolean): void {

@@ -1,4 +1,4 @@
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe, roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP, type RankList } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -16,7 +16,7 @@ const NOBODY = 1002788
 const THATS_YOU = 1003851
 
 function showProfile({ roleId }: RankList.RankData): void {
-  if (roleId === roleData().roleId) return refuse(THATS_YOU)
+  if (isMe(roleId)) return refuse(THATS_YOU)
   nextProfile.duel = true
   zqx.Net.request(Proto_MAP.OtherPeople.MsgOtherPeopleDataReq, { roleId })
 }
@@ -26,7 +26,7 @@ export class lanternFestival_carnival_rank_pop extends DrawRanking {
   protected override readonly asks = false
 
   protected contest(): DrawContest {
-    const { roleId, yuanxiaopoint = 0 } = roleData()
+    const { yuanxiaopoint = 0 } = roleData()
     const [list, rows] = [storedRanking(RANKING), rankRows()]
     return {
       type: RANKING,
@@ -37,7 +37,7 @@ export class lanternFestival_carnival_rank_pop extends DrawRanking {
       tap: showProfile,
       own: {
         name: text(MY_POINTS, yuanxiaopoint),
-        place: list.findIndex((entry) => entry.roleId === roleId) + 1,
+        place: list.findIndex(({ roleId }) => isMe(roleId)) + 1,
         text: RANK,
         unranked: text(RANK, text(UNRANKED)),
         value: '',

@@ -4,7 +4,7 @@ import { perLogin } from '../../lib/per_login'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { _getDateByTimeStamp } from '../../mgrs/code_base/dates'
 import { formationRow } from '../../mgrs/code_base/formations'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe } from '../../mgrs/code_base/role'
 import { refuse } from '../../mgrs/code_base/say'
 import { type AlliFight, Proto_MAP } from '../../protocol'
 import type { Bonus } from '../../tables/columns'
@@ -78,7 +78,7 @@ export const difficultyOf = (type: number) => `${(configNumbers(DIFFICULTIES)[ty
 /** `isRobot` is true for a player. */
 export function askProfile({ roleId = 0, isRobot }: Pick<Stronghold, 'roleId' | 'isRobot'>): void {
   if (!isRobot) refuse(A_ROBOT)
-  else if (roleId === roleData().roleId) refuse(ONESELF)
+  else if (isMe(roleId)) refuse(ONESELF)
   else zqx.CodeBase.reqRoleInfo(roleId)
 }
 

@@ -3,7 +3,7 @@ import { Btn, List, Panel, Piece, PieceBtn, pressable, Strip, Txt } from '../../
 import { lang } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { GymCount, gymRow, ownHold, timeHeld } from '../../mgrs/code_base/gyms'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -95,7 +95,7 @@ export class daoguan_fights_sys extends view_base {
     .until('MsgCountUpdate', ({ data }) => data.type === GymCount.seize && data.today < this.left)
     .until('MsgUpdateOccupiersData', ({ data }) => {
       const wanted = zqx.Net.lastAsked(Proto_MAP.Budokan.MsgVieReq)?.budokanId
-      return data.some((hold) => hold.budokanId === wanted && hold.occupierId === roleData().roleId)
+      return data.some((hold) => hold.budokanId === wanted && isMe(hold.occupierId))
     })
 
   /** Attempts, as they are shown. */

@@ -3,7 +3,7 @@ import { Btn, BtnFace, Landscape, Piece, PieceBtn, painted, Stamp, Strip, Txt } 
 import { globals } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { GymCount, holderOf, passedGyms, secondsHeld, timeHeld } from '../../mgrs/code_base/gyms'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { configNumber } from '../../tables/config_value'
@@ -140,7 +140,7 @@ export class daoguan_fights_unit extends BaseComponent {
 
   private draw(): void {
     const holder = holderOf(this.gymId)
-    const isOwn = !!holder && holder.occupierId === roleData().roleId
+    const isOwn = isMe(holder?.occupierId)
     this.shown('txtDes', this.unfolded)
     this.shown('ndFacts', !this.unfolded && !!holder)
     this.shown('txtFree', !this.unfolded && !holder)

@@ -1,4 +1,4 @@
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe, roleData } from '../../mgrs/code_base/role'
 import { spoken, text } from '../../mgrs/code_base/say'
 import type { Held } from '../../newReducer'
 import { type Contest, Proto_MAP } from '../../protocol'
@@ -45,8 +45,7 @@ export const hasEntrants = (index: number) => entrantsOf(index).length > 0
 export const hasFinalists = (index: number) => finalistsOf(index).length >= FINALISTS
 
 export const ownDivision = () => Math.max(1, roleData().trainerlv ?? 1) - 1
-export const isOwn = (entrant: { roleId?: number | undefined } | undefined) =>
-  !!entrant && entrant.roleId === roleData().roleId
+export const isOwn = (entrant: { roleId?: number | undefined } | undefined) => isMe(entrant?.roleId)
 
 /** The player's own if it fits, else the first that does. */
 export const nearestDivision = (fits: (index: number) => boolean) =>

@@ -1,5 +1,5 @@
 import { HOME_SCENE } from '../../global'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe, roleData } from '../../mgrs/code_base/role'
 import { type BaseType, Proto_MAP, type ZuvoMine } from '../../protocol'
 import { Config } from '../../tables'
 import { configNumber } from '../../tables/config_value'
@@ -50,7 +50,7 @@ export const heldFor = ({ time = 0 }: ZuvoMine.Vein) => since(time)
 /** Negative once it has run out. */
 export const protectionLeft = (vein: ZuvoMine.Vein) => configNumber(PROTECTION) - heldFor(vein)
 
-export const isOwn = ({ owner }: ZuvoMine.Vein) => !!owner && owner.roleId === roleData().roleId
+export const isOwn = ({ owner }: ZuvoMine.Vein) => isMe(owner?.roleId)
 
 export const isRare = (kind: VeinRow | undefined) => kind?.resourcetype === RARE
 

@@ -1,7 +1,7 @@
 import { Banner, type Caption, Chips, FullView, List, type RankPlace, worded } from '../../core/kit'
 import { lang } from '../../global'
 import { oneLine } from '../../mgrs/code_base/players_words'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe, roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -62,7 +62,7 @@ export class common_rank_sys extends view_base {
     this.shown('first', !!first)
     if (first) this.part('first', common_rank_unit).initData(0, { ...first, note: leaderNote(list[0]!) })
     this.list('places', common_rank_unit).showItem(others, 0)
-    this.showOwn(list.findLastIndex(({ roleId }) => roleId === roleData().roleId) + 1)
+    this.showOwn(list.findLastIndex(({ roleId }) => isMe(roleId)) + 1)
   }
 
   private placeOf(entry: Ranked, place: number): RankPlace {

@@ -1,7 +1,7 @@
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { type Caption, Footer, FullView, OWN_PLACE, RankList, TimeLeft } from '../../core/kit'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe } from '../../mgrs/code_base/role'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP, type RankList as Ranks } from '../../protocol'
 import { configNumber } from '../../tables/config_value'
@@ -117,7 +117,7 @@ export class rank_list_sys extends view_base {
   }
 
   private clickFriendHeadBtn({ roleId }: Ranks.RankData): void {
-    if (roleId === roleData().roleId) refuse(YOURSELF)
+    if (isMe(roleId)) refuse(YOURSELF)
     else zqx.CodeBase.reqRoleInfo(roleId)
   }
 

@@ -1,5 +1,5 @@
 import { Pop, RankList } from '../../core/kit'
-import { roleData } from '../../mgrs/code_base/role'
+import { isMe, roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP, type RankList as Ranking } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -30,8 +30,8 @@ export class ancientRuins_rank_pop extends view_base {
   }
 
   private draw(list: readonly Ranking.RankData[]): void {
-    const { roleId, name } = roleData()
-    const ranked = list.some((entry) => entry.roleId === roleId)
+    const { name } = roleData()
+    const ranked = list.some(({ roleId }) => isMe(roleId))
     this.part('ranking', RankList).show(list, {
       value: ({ rankValue }) => `${rankValue[1] ?? 0}${this.game.unit}`,
       own: { name, text: PLACE, unranked: UNRANKED, ...(!ranked && { value: 0 }) },

@@ -1,7 +1,7 @@
 import { BaseComponent } from '../../../core/component/base_component'
 import { Btn, RankRow } from '../../../core/kit'
 import { opponentName } from '../../../mgrs/code_base/opponents'
-import { roleData } from '../../../mgrs/code_base/role'
+import { isMe } from '../../../mgrs/code_base/role'
 import { refuse } from '../../../mgrs/code_base/say'
 import type { ZuvoArena } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -31,7 +31,7 @@ export class arena_challengeMaster_pop_unit extends BaseComponent {
 
   initData(index: number, { cfg, series }: { cfg: ZuvoArena.SeriesRank; series: number }): void {
     this.target = { pos: index + 1, series: series + 1 }
-    this.own = cfg.isRobot && cfg.roleId === roleData().roleId
+    this.own = cfg.isRobot && isMe(cfg.roleId)
     const line = { who: { head: cfg.head }, name: opponentName(cfg), note: powerText(cfg.power) }
     this.part('row', RankRow).initData(index, { ...line, place: index + 1, own: this.own })
   }

@@ -4,7 +4,7 @@ import { Banner, BoxBar, ClaimStatus, Piece, RankList, TimeLeft, Txt } from '../
 import { DIAMONDS } from '../../../global'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { heldOf } from '../../../mgrs/code_base/items'
-import { changes, roleData } from '../../../mgrs/code_base/role'
+import { changes, isMe, roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -134,8 +134,7 @@ export class limitActivities_limitTimeGodBeast extends view_base {
     const rows = rowsOfKind(GOD_BEAST, RANK_ROW)
     showContest(this.part('ranking', RankList), {
       type: RANKING,
-      value: ({ roleId, rankValue: [listed = 0] }) =>
-        text(POINTS, roleId === roleData().roleId ? points() : listed),
+      value: ({ roleId, rankValue: [listed = 0] }) => text(POINTS, isMe(roleId) ? points() : listed),
       rewards: (place) => rows.find(({ cond }) => Number(cond[1]) === place)?.reward,
       vacant: { name: NOBODY, value: text(POINTS, text(NOBODY)) },
       own: { name: '', text: MY_RANK, unranked: text(MY_RANK, 0) },

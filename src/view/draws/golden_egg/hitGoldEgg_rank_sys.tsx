@@ -1,4 +1,4 @@
-import { roleData } from '../../../mgrs/code_base/role'
+import { isMe, roleData } from '../../../mgrs/code_base/role'
 import { zqx } from '../../../zqx'
 import { rowsOf } from '../../activity'
 import { type DrawContest, DrawRanking, DrawRankingPop } from '../draw_ranking'
@@ -13,7 +13,7 @@ export class hitGoldEgg_rank_sys extends DrawRanking {
       type: 105,
       label: ['锤子', 'Hammers', '망치'],
       rewards: (place) => rowsOf(GOLDEN_EGG)?.[place - 1]?.reward,
-      isOwn: ({ roleId, name }) => roleId === roleData().roleId && name === roleData().name,
+      isOwn: ({ roleId, name }) => isMe(roleId) && name === roleData().name,
       own: { value: zqx.NewStore.getData('GoldenEgg').totalConsume ?? 0 },
       profiles: true,
     }

@@ -13,7 +13,7 @@ import {
 import { canAskBattle } from '../../../entity/ask_battle'
 import { usesLeft } from '../../../mgrs/code_base/counts'
 import { GUILD_CAMP, hasGuild } from '../../../mgrs/code_base/guild'
-import { roleData } from '../../../mgrs/code_base/role'
+import { isMe, roleData } from '../../../mgrs/code_base/role'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -105,9 +105,9 @@ export class guildGuardian_boss_pop extends view_base {
   }
 
   private showRanking(): void {
-    const { roleId, name } = roleData()
+    const { name } = roleData()
     const best = bossData()?.rankData.slice(0, PLACES) ?? []
-    const value = best.find((one) => one.roleId === roleId)?.damage ?? this.ownDamage
+    const value = best.find(({ roleId }) => isMe(roleId))?.damage ?? this.ownDamage
     this.part('ranking', RankList).show(best, {
       places: PLACES,
       value: ({ damage }) => damage,

@@ -9,7 +9,7 @@ import {
   ownGuild,
 } from '../../../mgrs/code_base/guild'
 import { oneLine } from '../../../mgrs/code_base/players_words'
-import { roleData } from '../../../mgrs/code_base/role'
+import { isMe, roleData } from '../../../mgrs/code_base/role'
 import { tell, text } from '../../../mgrs/code_base/say'
 import type { ListenerHandle } from '../../../newStore'
 import type { PieceName } from '../../../skin/piece'
@@ -137,7 +137,7 @@ export class guild_data_view_unit extends HallPage {
   }
 
   private takeMe(members: readonly Member[]): void {
-    this.me = members.find(({ roleId }) => roleId === roleData().roleId) ?? this.me
+    this.me = members.find(({ roleId }) => isMe(roleId)) ?? this.me
     if (this.me) this.write('txtMerit', zqx.CodeBase.formatNumToBig(this.me.totalpay))
   }
 

@@ -1,7 +1,7 @@
 import { Choice } from '../../../core/component/choice'
 import { Btn, List } from '../../../core/kit'
 import { ownPosition } from '../../../mgrs/code_base/guild'
-import { roleData } from '../../../mgrs/code_base/role'
+import { isMe } from '../../../mgrs/code_base/role'
 import { tell } from '../../../mgrs/code_base/say'
 import type { Alliance } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -71,7 +71,7 @@ export class guild_members_view_unit extends HallPage {
   /** The chosen member; without one, or when it is the player, they are told. */
   private other(): Member | undefined {
     const { entry } = this.members
-    if (entry && entry.roleId !== roleData().roleId) return entry
+    if (entry && !isMe(entry.roleId)) return entry
     tell(entry ? NOT_ONESELF : CHOOSE_ONE)
   }
 

@@ -1,5 +1,5 @@
 import { Pop, RankList, spoken, Txt } from '../../../core/kit'
-import { roleData } from '../../../mgrs/code_base/role'
+import { isMe, roleData } from '../../../mgrs/code_base/role'
 import { text } from '../../../mgrs/code_base/say'
 import type { RankList as Ranks } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -73,8 +73,8 @@ export class guild_match_ranking_pop extends view_base {
   }
 
   private showMembers(members: Ranks.RankData[]): void {
-    const { roleId, name, power } = roleData()
-    const value = members.find((one) => one.roleId === roleId)?.rankValue[0] ?? 0
+    const { name, power } = roleData()
+    const value = members.find(({ roleId }) => isMe(roleId))?.rankValue[0] ?? 0
     this.part('ranking', RankList).show(members, {
       note: (member) => powerLine(member.power),
       own: { name, note: powerLine(power), value, ...OWN_PLACE },

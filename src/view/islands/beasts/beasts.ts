@@ -1,5 +1,5 @@
 import { BeastStatus, cellOfBeast } from '../../../mgrs/code_base/islands'
-import { roleData } from '../../../mgrs/code_base/role'
+import { isMe, roleData } from '../../../mgrs/code_base/role'
 import type { Island } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -21,8 +21,7 @@ export const isUnlocked = (islandId: number) =>
   (roleData().lv ?? 0) >= (Config('island')?.[islandId]?.openlv ?? Infinity)
 
 /** The player has beaten it, and may catch it. */
-export const isOwn = ({ status, roleId }: Island.BeastData) =>
-  status === BeastStatus.defeated && roleId === roleData().roleId
+export const isOwn = ({ status, roleId }: Island.BeastData) => status === BeastStatus.defeated && isMe(roleId)
 
 /** When the player may fight again. */
 export const cooldownEnd = () => zqx.NewStore.getData('IslandData').delay ?? 0

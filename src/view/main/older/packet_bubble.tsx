@@ -2,7 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { component } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Piece, pressable, Txt } from '../../../core/kit'
-import { roleData } from '../../../mgrs/code_base/role'
+import { isMe } from '../../../mgrs/code_base/role'
 import { spoken } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -17,7 +17,7 @@ const SEND = ['发红包', 'Send', '보내기'] as const
 /** The first packet that the player can grab, or else their own that waits to be sent. */
 function nextPacket() {
   const { list = [] } = zqx.NewStore.getData('RedPacketInfo')
-  const isMine = ({ roleId }: { roleId: number }) => roleId === roleData().roleId
+  const isMine = ({ roleId }: { roleId: number }) => isMe(roleId)
   return (
     list.find(({ status, drawList }) => status === SENT && !drawList.some(isMine)) ??
     list.find((packet) => packet.status === UNSENT && isMine(packet))

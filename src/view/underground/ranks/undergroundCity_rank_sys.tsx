@@ -1,6 +1,6 @@
 import { Pending } from '../../../core/component/pending'
 import { type Caption, Chips, FullView, pressable, RankList, Stage, worded } from '../../../core/kit'
-import { roleData } from '../../../mgrs/code_base/role'
+import { isMe, roleData } from '../../../mgrs/code_base/role'
 import { text } from '../../../mgrs/code_base/say'
 import { cityData } from '../../../mgrs/code_base/underground'
 import { Proto_MAP } from '../../../protocol'
@@ -76,9 +76,8 @@ export class undergroundCity_rank_sys extends view_base {
 
   private showRanks(): void {
     const list = zqx.NewStore.getData('rankInfo')[RANKING] ?? []
-    const { roleId, name, realServId, vip } = roleData()
-    const reached =
-      list.find((entry) => entry.roleId === roleId)?.rankValue[0] ?? (cityData().passId ?? 1) - 1
+    const { name, realServId, vip } = roleData()
+    const reached = list.find(({ roleId }) => isMe(roleId))?.rankValue[0] ?? (cityData().passId ?? 1) - 1
     this.part('ranks', RankList).show(list, {
       value: ({ rankValue }) => text(FLOOR, rankValue[0] ?? 0),
       note: ({ servid, vip }) => origin(servid, vip),
