@@ -63,7 +63,7 @@ export function effectOf(item: Gear, stars = starsOf(item)): string {
 
 const PRICES = { lock: 21, golden: 22, inherit: 23 }
 
-export const priceOf = (deed: keyof typeof PRICES): Amount[] => costsOf(PRICES[deed]).slice(0, 1)
+export const costsOfDeed = (deed: keyof typeof PRICES): Amount[] => costsOf(PRICES[deed]).slice(0, 1)
 
 /** If not, the player is told. */
 export function canPay([price]: readonly Amount[]): boolean {

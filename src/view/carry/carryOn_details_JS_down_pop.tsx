@@ -1,5 +1,5 @@
 import { Buttons, CostBtn } from '../../core/kit'
-import { priceOf } from './carried'
+import { costsOfDeed } from './carried'
 import { GOLDEN_TITLE, ItemLayout, ItemPop, SourcesBtn, StarBtn } from './item_pop'
 
 export const layout = (
@@ -15,7 +15,7 @@ export const layout = (
 /** A golden item in its slot. */
 export class carryOn_details_JS_down_pop extends ItemPop {
   protected drawActions(): void {
-    const price = priceOf('golden')
+    const price = costsOfDeed('golden')
     const takeOff = () => this.carry({ price })
     this.part('btnNo', CostBtn).show(price, takeOff, takeOff)
   }

@@ -1,5 +1,5 @@
 import { Btn, BtnFace, Buttons, Cost, Txt } from '../../core/kit'
-import { GOLDEN_SLOTS, goldenCells, goldenOf, priceOf } from './carried'
+import { costsOfDeed, GOLDEN_SLOTS, goldenCells, goldenOf } from './carried'
 import { carryOn_details_JS_item_unit } from './carryOn_details_JS_item_unit'
 import { CARRY, GOLDEN_TITLE, ItemLayout, ItemPop, StarBtn } from './item_pop'
 
@@ -49,14 +49,14 @@ export class carryOn_details_JS_pop extends ItemPop {
       })
     }
     this.part('btnTH', BtnFace).show('gold', replaces ? REPLACE : CARRY)
-    this.part('ndGold', Cost).show(priceOf('golden'))
+    this.part('ndGold', Cost).show(costsOfDeed('golden'))
     this.shown('ndGold', replaces)
   }
 
   clickEnterFunc(): void {
     this.carry({
       beside: goldenOf(this.creature),
-      price: this.replaces ? priceOf('golden') : [],
+      price: this.replaces ? costsOfDeed('golden') : [],
       pos: this.slot,
     })
   }

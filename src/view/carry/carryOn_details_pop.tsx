@@ -3,7 +3,7 @@ import { Btn, BtnFace, Buttons, Cost } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { CARRY_BAG, type Carried, canPay, locksOf, ordinaryOf, priceOf } from './carried'
+import { CARRY_BAG, type Carried, canPay, costsOfDeed, locksOf, ordinaryOf } from './carried'
 import { CARRY, ItemLayout, ItemPop, SourcesBtn } from './item_pop'
 
 export const layout = (
@@ -29,14 +29,14 @@ export class carryOn_details_pop extends ItemPop {
     super.initWidget()
     this.addStateLister(({ list }) => {
       if (list.length !== 1 || list[0]!.item.uid !== this.item.uid) return
-      if (this.item.lock) zqx.ViewMgr.showConsumeItemTips(priceOf('lock'))
+      if (this.item.lock) zqx.ViewMgr.showConsumeItemTips(costsOfDeed('lock'))
       this.close()
     }, 'MsgCarryBagItemDataUpdate')
   }
 
   protected drawActions({ enter, lock }: Carried): void {
     this.part('btnSX', BtnFace).show('gold', enter ? (lock ? UNLOCK : LOCK) : CARRY)
-    this.part('ndGold', Cost).show(priceOf('lock'))
+    this.part('ndGold', Cost).show(costsOfDeed('lock'))
     this.shown('ndGold', !!enter && !lock)
   }
 
@@ -46,7 +46,7 @@ export class carryOn_details_pop extends ItemPop {
     if (!enter) this.carry({ beside: ordinaryOf(this.creature) })
     else if (lock) this.locking.ask(Proto_MAP.Bag.MsgLockReq, { bagType: CARRY_BAG, uid })
     else if (used >= quota) refuse(used ? NO_LOCKS_LEFT : NO_LOCKS_YET)
-    else if (canPay(priceOf('lock')))
+    else if (canPay(costsOfDeed('lock')))
       this.locking.ask(Proto_MAP.Bag.MsgLockReq, { bagType: CARRY_BAG, uid, lock: 1 })
   }
 }

@@ -3,7 +3,7 @@ import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { GearFrame, GearLayout } from '../gear'
-import { type Carried, isGolden, locksOf, priceOf } from './carried'
+import { type Carried, costsOfDeed, isGolden, locksOf } from './carried'
 import { CarryBag } from './carry_bag'
 import { CarrySlots, SLOTS_HEIGHT } from './carry_slots'
 import { InheritPage } from './inherit_page'
@@ -60,7 +60,7 @@ export class carryOn_sys extends GearFrame {
       (tab) => (tab ? this.clickJCFunc() : this.clickXDPFunc()),
     )
     const inherit = () => this.clickJCStartFunc()
-    this.part('btnJC_1', CostBtn).show(priceOf('inherit'), inherit, inherit)
+    this.part('btnJC_1', CostBtn).show(costsOfDeed('inherit'), inherit, inherit)
     this.clickXDPFunc()
 
     this.follow(this.showLocks, 'MsgCarryBagItemDataUpdate', 'MsgUpdateCardBagRsp')

@@ -16,7 +16,7 @@ export function firstOf(list: RewardList | undefined) {
 export const drawsOf = (actId: number) =>
   Object.values(Config('treasure') ?? {}).filter(({ activity }) => activity === actId)
 
-export const priceOf = (draw: { consume: RewardList } | undefined) => firstOf(draw?.consume)?.count ?? 0
+export const priceCount = (draw: { consume: RewardList } | undefined) => firstOf(draw?.consume)?.count ?? 0
 
 /** The rows of a pool, in table order. */
 export const poolOf = (type: number) =>

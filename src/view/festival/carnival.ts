@@ -48,7 +48,7 @@ export function exchangeEntries({ list }: Activity.MsgGetActYXCrazeShopRsp): Exc
   )
 }
 
-export function priceOf({ cond }: ExchangeEntry): Amount[] {
+export function costsOfExchange({ cond }: ExchangeEntry): Amount[] {
   const [ids = [], counts = []] = cond.slice(2, 4).map((list) => String(list).split(',').map(Number))
   return ids.map((id, at) => ({ id, count: counts[at] ?? 0 }))
 }

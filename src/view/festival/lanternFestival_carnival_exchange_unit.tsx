@@ -4,7 +4,7 @@ import { Btn, BtnFace, Piece, Rewards, Txt } from '../../core/kit'
 import { heldOf, refuseWithout } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { type ExchangeEntry, priceOf } from './carnival'
+import { costsOfExchange, type ExchangeEntry } from './carnival'
 
 const CELLS = { cell: 'activity_itemicon_unit', size: 88, most: 184 }
 
@@ -34,7 +34,7 @@ export class lanternFestival_carnival_exchange_unit extends BaseComponent {
   initData(_index: number, entry: ExchangeEntry): void {
     this.entry = entry
     this.part('costs', Rewards).show(
-      priceOf(entry).map((cost) => ({ ...cost, meet: heldOf(cost.id) < cost.count })),
+      costsOfExchange(entry).map((cost) => ({ ...cost, meet: heldOf(cost.id) < cost.count })),
     )
     this.part('goods', Rewards).show(entry.reward)
     this.write('txtLeft', text(LEFT, `${entry.count}/${entry.cond[4] ?? 0}`))
@@ -43,7 +43,7 @@ export class lanternFestival_carnival_exchange_unit extends BaseComponent {
 
   didClickDh(): void {
     if (!this.entry) return
-    const short = priceOf(this.entry)
+    const short = costsOfExchange(this.entry)
       .slice(0, CHECKED_COSTS)
       .find(({ id, count }) => heldOf(id) < count)
     if (short) refuseWithout(short.id)

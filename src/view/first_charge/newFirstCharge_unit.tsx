@@ -4,7 +4,7 @@ import { Btn, Piece, SaleTag, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { RechargeRow } from '../../tables/rows/recharge'
 import { openRecharge } from '../common/open_ways'
-import { priceOf } from '../recharge'
+import { priceText } from '../recharge'
 
 export const TIER = { width: 166, height: 260 }
 
@@ -31,7 +31,7 @@ export class newFirstCharge_unit extends BaseComponent {
   initData(_index: number, { id, row: { diamonds, newtimes, icon }, open }: Tier): void {
     this.picture('spPackage', icon && folder('mall') + icon)
     this.write('txtGain', text(GAIN, diamonds?.split('|')[0]?.split(':')[1] ?? 0))
-    this.write('txtPrice', priceOf(id))
+    this.write('txtPrice', priceText(id))
     this.part('tagTimes', SaleTag).show(newtimes ? `×${newtimes}` : undefined)
     this.shown('btnRecharge', open)
     // Without the button the package takes its room, too.

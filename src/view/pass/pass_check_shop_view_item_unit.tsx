@@ -30,7 +30,7 @@ export interface PassGoods {
   buy(): void
 }
 
-export const priceOf = ({ costtype = 0, cost = 0 }: MallRow) => ({ id: costtype, count: cost })
+export const priceOfGoods = ({ costtype = 0, cost = 0 }: MallRow) => ({ id: costtype, count: cost })
 
 /** A goods of the pass's shop. */
 export class pass_check_shop_view_item_unit extends BaseComponent {
@@ -44,7 +44,7 @@ export class pass_check_shop_view_item_unit extends BaseComponent {
     this.write('txtName', goods && itemName(goods.id))
     colorName(this.part('txtName', Label), Config('item')?.[goods?.id ?? 0]?.quality ?? 1)
     this.write('txtLimit', left < Infinity ? text(1002886) + left : '')
-    this.part('btnBuy', CostBtn).show(priceOf(row), buy, (missing) => {
+    this.part('btnBuy', CostBtn).show(priceOfGoods(row), buy, (missing) => {
       // Only a currency has a prompt that leads to more of it.
       zqx.CodeBase.priceEnough({ ...missing, showpop: true })
       refuseWithout(missing.id)

@@ -6,7 +6,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import type { DailyPack } from './daily_packs'
 import { FormerPrice, WAS } from './former_price'
-import { priceOf } from './price'
+import { priceText } from './price'
 
 const SOLD_OUT = 1002292
 const LEFT = 1002886
@@ -35,7 +35,7 @@ export class discountShop_unit extends BaseComponent {
     const former = Config('recharge')?.[rechargeId]?.originalcost
     this.write('txtName', text(giftName))
     this.write('txtFormer', `${text(WAS)}${lang.MoneySign}${former ?? ''}`)
-    this.write('txtPrice', priceOf(rechargeId))
+    this.write('txtPrice', priceText(rechargeId))
     this.write('txtLeft', `${text(LEFT)}${count}`)
     this.shown('txtFormer', !!former)
     this.shown('btnBuy', count !== 0)

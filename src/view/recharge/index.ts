@@ -1,3 +1,3 @@
 export { discountShop_pop, PackNotice } from './discountShop_pop'
 export { FormerPrice } from './former_price'
-export { priceOf } from './price'
+export { priceText } from './price'

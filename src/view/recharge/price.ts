@@ -2,4 +2,4 @@ import { lang } from '../../global'
 import { getPriceAtPayId } from '../../mgrs/code_base/rewards'
 
 /** What a row of `recharge` costs, with the sign of the money. */
-export const priceOf = (rechargeId: number) => `${lang.MoneySign}${getPriceAtPayId(rechargeId)}`
+export const priceText = (rechargeId: number) => `${lang.MoneySign}${getPriceAtPayId(rechargeId)}`

@@ -6,7 +6,7 @@ import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { priceOf } from './price'
+import { priceText } from './price'
 import { type GiftDay, twistEggDiscount_unit } from './twistEggDiscount_unit'
 
 const WEEK = [0, 1, 2, 3, 4, 5, 6]
@@ -91,6 +91,6 @@ export class twistEggDiscount_pop extends view_base {
     const button = this.part('btnPay', BtnFace)
     this.part('btnPay', Button).pays = !signIn().recharge
     if (signIn().recharge) button.show(dueDay() ? 'gold' : 'grey', CLAIM)
-    else button.show(isOver() ? 'grey' : 'gold', priceOf(productId()))
+    else button.show(isOver() ? 'grey' : 'gold', priceText(productId()))
   }
 }

@@ -5,7 +5,7 @@ import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import type { RewardEntry } from '../../tables/columns'
 import { zqx } from '../../zqx'
-import { priceOf } from './price'
+import { priceText } from './price'
 
 export const layout = (
   <Piece is="row" width={624} height={148}>
@@ -40,7 +40,7 @@ export class velkariFestival_item_unit extends BaseComponent {
     this.part('contents', Rewards).show(reward)
     this.part('button', ClaimBtn).show({
       status: ready || status === ClaimStatus.unreached ? status : ClaimStatus.claimed,
-      texts: [priceOf(rechargeId), COLLECT],
+      texts: [priceText(rechargeId), COLLECT],
       go: () => zqx.SdkMgr.requestRecharge({ payId: rechargeId, once: true }),
       pays: true,
       claim: () => this.claiming.ask(Proto_MAP.Activity.MsgGetActRechargeItemShopTwoReq, { key }),

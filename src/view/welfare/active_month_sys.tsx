@@ -2,7 +2,7 @@ import { amountsOf, Banner, ClaimStatus, FullView, type Words, worded } from '..
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { rowsOf } from '../activity'
-import { priceOf } from '../recharge'
+import { priceText } from '../recharge'
 import { view_base } from '../view_base'
 import { DiamondCard } from './diamond_card'
 import { shareWidth } from './halves'
@@ -70,7 +70,7 @@ export class active_month_sys extends view_base {
   private draw(): void {
     const { monStatus, superStatus, monEnd = 0, monBuy } = zqx.NewStore.getData('monthInfo')
     const ended = monBuy && monStatus === ClaimStatus.claimed && !zqx.CodeBase.getCountDownByTimeStamp(monEnd)
-    if (ended) this.drawButton(MONTH, ClaimStatus.unreached, worded(RENEW, priceOf(MONTH.product)))
+    if (ended) this.drawButton(MONTH, ClaimStatus.unreached, worded(RENEW, priceText(MONTH.product)))
     else this.drawButton(MONTH, monStatus)
     this.drawButton(LIFETIME, superStatus, undefined, monStatus !== ClaimStatus.ready)
   }
@@ -78,7 +78,7 @@ export class active_month_sys extends view_base {
   private drawButton(
     { part, type, product }: typeof MONTH,
     status: number | undefined,
-    price = priceOf(product),
+    price = priceText(product),
     gold = true,
   ): void {
     const { button } = this.part(part, DiamondCard)

@@ -6,7 +6,7 @@ import { text } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { openRecharge } from '../common/open_ways'
-import { priceOf } from '../recharge'
+import { priceText } from '../recharge'
 import { LIFELONG, productOf, type WelfareCard } from './cards'
 
 const [BUY, CLAIM, CLAIMED] = [1001273, 1001491, 1001671]
@@ -37,7 +37,7 @@ export class CardBtn extends BaseComponent {
   show(card: WelfareCard, { gold = true, idle = '' }: { gold?: boolean; idle?: Words } = {}): void {
     this.record =
       zqx.NewStore.getData('ActWealCardData').list?.find(({ id }) => id === card.id) ?? this.record
-    const texts = [text(BUY, priceOf(productOf(card))), CLAIM, CLAIMED]
+    const texts = [text(BUY, priceText(productOf(card))), CLAIM, CLAIMED]
     const claim = () => this.claim(card)
     const go = () => openRecharge({ rechargeId: productOf(card) })
     this.part('claim', ClaimBtn).show({ status: this.status, texts, go, claim }, gold)

@@ -24,13 +24,13 @@ export const layout = (
 const DAILY_OFFERS = 10218
 const SHOP = 10
 
-const leftOf = (offer: number | undefined) =>
+const leftToday = (offer: number | undefined) =>
   zqx.NewStore.getData('DailyLimitBuy').list?.find(({ id }) => id === offer)?.daylimit ?? 0
 
 /** Goods at a discount, a few of each a day. */
 export class welfare_dailyPurchase_sys extends ActivityView {
   /** The same message comes for other reasons. */
-  private readonly buying = new Pending(this).untilDiffers(({ id }) => leftOf(id))
+  private readonly buying = new Pending(this).untilDiffers(({ id }) => leftToday(id))
 
   override initWidget(): void {
     if (rowsOf(DAILY_OFFERS)) this.follow(this.draw, 'MsgDailyLimitBuyRsp')

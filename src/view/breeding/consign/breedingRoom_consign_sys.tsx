@@ -29,7 +29,7 @@ import { view_base } from '../../view_base'
 import { askForHouse, canPay, groupOfEgg, houseInfo, SHORT_OF_ITEMS } from '../house'
 import { breedingRoom_consign_btn_unit } from './breedingRoom_consign_btn_unit'
 import { breedingRoom_consign_elves_up_unit } from './breedingRoom_consign_elves_up_unit'
-import { candidates, happinessOf, mismatch, type Pair, priceOf } from './pair'
+import { candidates, happinessOf, mismatch, type Pair, priceOfPair } from './pair'
 
 type Carried = { uid: number; type: number; isLeft?: boolean }
 
@@ -212,7 +212,7 @@ export class breedingRoom_consign_sys extends view_base {
   private draw(): void {
     const { pair } = this
     const running = !!consignment()
-    const price = running || mismatch(pair) ? undefined : priceOf(pair)
+    const price = running || mismatch(pair) ? undefined : priceOfPair(pair)
     for (const [at, slot] of this.slots.entries()) slot.setData({ uid: pair[at] })
     this.write(
       'txtHappiness',
@@ -260,7 +260,7 @@ export class breedingRoom_consign_sys extends view_base {
   didClickBtn(): void {
     const { placed } = this
     const why = mismatch(placed)
-    const price = priceOf(placed)
+    const price = priceOfPair(placed)
     if (why) return refuse(why)
     if (price && heldOf(price.id) < price.count) return refuse(SHORT_OF_ITEMS)
     const cardList = placed.filter((uid) => uid !== undefined)

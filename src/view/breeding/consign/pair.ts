@@ -35,7 +35,7 @@ export function happinessOf(pair: Pair): number | undefined {
 }
 
 /** It goes by the pair's own group, whichever tab is open. */
-export function priceOf([left]: Pair): Amount | undefined {
+export function priceOfPair([left]: Pair): Amount | undefined {
   const group = speciesOf(creatureOf(left))?.egg ?? 0
   return amountsOf(Config('eggGroup')?.[group]?.consum)[0]
 }

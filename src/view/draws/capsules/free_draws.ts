@@ -1,6 +1,6 @@
 import { roleData } from '../../../mgrs/code_base/role'
 import { zqx } from '../../../zqx'
-import { drawsOf, FRIEND_DRAW, priceOf } from '../treasure'
+import { drawsOf, FRIEND_DRAW, priceCount } from '../treasure'
 
 /** The `actId`s of the event "getGashaponPointSys". */
 export const [FREE_CAPSULE, FRIEND_CAPSULE] = ['10210_1', '10214']
@@ -14,5 +14,5 @@ export const hasFreeDraw = ({ free = 0, freeCd = 0 }: { free?: number; freeCd?: 
 
 export function friendDrawAffordable(): boolean {
   const [draw] = drawsOf(FRIEND_DRAW)
-  return !!draw && (roleData().friendpoint ?? 0) >= priceOf(draw)
+  return !!draw && (roleData().friendpoint ?? 0) >= priceCount(draw)
 }

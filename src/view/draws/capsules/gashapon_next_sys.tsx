@@ -24,7 +24,7 @@ import { lacksCreatureRoom, lacksItemRoom } from '../../mail'
 import { view_base } from '../../view_base'
 import { DrawButtons } from '../draw_buttons'
 import { DrawLock, revealRewards } from '../draw_lock'
-import { drawsOf, FRIEND_DRAW, NORMAL_DRAW, priceOf, SENIOR_DRAW } from '../treasure'
+import { drawsOf, FRIEND_DRAW, NORMAL_DRAW, priceCount, SENIOR_DRAW } from '../treasure'
 import { CapsuleMachine } from './capsule_machine'
 import { FREE_CAPSULE, FRIEND_CAPSULE, friendDrawAffordable } from './free_draws'
 import { LateDraw } from './late_draw'
@@ -196,7 +196,7 @@ export class gashapon_next_sys extends view_base {
   // The friendship pool
 
   private showYQ(): void {
-    const count = priceOf(drawsOf(FRIEND_DRAW)[0])
+    const count = priceCount(drawsOf(FRIEND_DRAW)[0])
     this.write('rtNews', worded(PRICE, count))
     this.write('rtStatus', worded(FRIENDS_GIVE))
     this.buttons.show([{ id: FRIEND_POINTS, count }, () => this.clickYQReward()])
@@ -241,7 +241,7 @@ export class gashapon_next_sys extends view_base {
   private seniorPrice(times: 1 | 10) {
     if (times === 1 && this.senior?.free) return undefined
     if (heldOf(TICKET) >= times) return { id: TICKET, count: times }
-    return { id: DIAMONDS, count: priceOf(drawsOf(SENIOR_DRAW).at(times === 1 ? 0 : -1)) }
+    return { id: DIAMONDS, count: priceCount(drawsOf(SENIOR_DRAW).at(times === 1 ? 0 : -1)) }
   }
 
   private showSeniorPrices(): void {

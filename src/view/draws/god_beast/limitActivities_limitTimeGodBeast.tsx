@@ -14,7 +14,7 @@ import { view_base } from '../../view_base'
 import { DrawButtons } from '../draw_buttons'
 import { DrawDoor } from '../draw_page'
 import { showContest } from '../draw_ranking'
-import { priceOf } from '../treasure'
+import { priceCount } from '../treasure'
 
 export const layout = (
   <node left={0} right={0} top={0} bottom={0}>
@@ -88,7 +88,7 @@ export class limitActivities_limitTimeGodBeast extends view_base {
   private build(): void {
     const least = rowsOfKind(GOD_BEAST, RANK_ROW).at(-1)?.cond[3] ?? 0
     const [, end] = windowOf(GOD_BEAST, 'Open')
-    const price = (type: number) => ({ id: DIAMONDS, count: priceOf(drawOf(type)) })
+    const price = (type: number) => ({ id: DIAMONDS, count: priceCount(drawOf(type)) })
     this.part('banner', Banner).show({ line: text(TO_BE_RANKED, least) })
     this.part('beast', PrizeCreature).show(drawOf(ONE)?.legendaryshow ?? 0)
     this.part('time', TimeLeft).until(end, { format: zqx.CodeBase.getSecondToByTimeString, over: OVER })
@@ -151,7 +151,7 @@ export class limitActivities_limitTimeGodBeast extends view_base {
   }
 
   private draw(type: number): void {
-    if (heldOf(DIAMONDS) < priceOf(drawOf(type))) refuse(TOO_FEW_DIAMONDS)
+    if (heldOf(DIAMONDS) < priceCount(drawOf(type))) refuse(TOO_FEW_DIAMONDS)
     else this.drawing.ask(Proto_MAP.Activity.MegDrawCardBeastReq, { type })
   }
 

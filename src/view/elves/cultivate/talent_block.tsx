@@ -24,7 +24,7 @@ const MOST_LOCKS = 5
 const TOTAL = 1001248
 const TOO_MANY_LOCKS = 1001731
 
-const priceOf = (costgold: boolean): Amount => ({
+const priceOfReroll = (costgold: boolean): Amount => ({
   id: costgold ? DIAMONDS : REROLL_ITEM,
   count: configNumbers(costgold ? IN_DIAMONDS : IN_ITEMS)[remembered.individual.size] ?? 0,
 })
@@ -53,7 +53,7 @@ export class TalentBlock extends Block {
   }
 
   protected override guard(): Pending {
-    return new Pending(this).untilRolled('selfAttr', ({ costgold }) => priceOf(!!costgold).id)
+    return new Pending(this).untilRolled('selfAttr', ({ costgold }) => priceOfReroll(!!costgold).id)
   }
 
   protected draw(creature: Creature): void {
@@ -69,7 +69,7 @@ export class TalentBlock extends Block {
     this.write('txtTotal', text(TOTAL) + total)
     for (const costgold of [false, true]) {
       const reroll = () => this.reroll(costgold)
-      this.part(costgold ? 'btnDiamonds' : 'btnPrisms', CostBtn).show(priceOf(costgold), reroll, reroll)
+      this.part(costgold ? 'btnDiamonds' : 'btnPrisms', CostBtn).show(priceOfReroll(costgold), reroll, reroll)
     }
   }
 
@@ -82,7 +82,7 @@ export class TalentBlock extends Block {
 
   reroll(costgold: boolean): void {
     if (!this.creature) return
-    const price = priceOf(costgold)
+    const price = priceOfReroll(costgold)
     if (lacking(price)) return refuse(costgold ? TOO_FEW_DIAMONDS : TOO_FEW_ITEMS)
     const request = { uid: this.creature.uid, list: [...remembered.individual], costgold }
     if (this.step.ask(Proto_MAP.Card.MsgClearSelfAttrReq, request) && !costgold)

@@ -57,7 +57,10 @@ const TOO_FEW_COINS = 1003466
 const RISE = 16002
 
 const modeOf = ({ grown }: Subject) => (grown(Growth.ANCIENT) ? Mode.levelUp : Mode.activation)
-const priceOf = (consume: RewardList | undefined) => ({ id: COINS, count: amountsOf(consume)[0]?.count ?? 0 })
+const priceInCoins = (consume: RewardList | undefined) => ({
+  id: COINS,
+  count: amountsOf(consume)[0]?.count ?? 0,
+})
 
 /** Activates a creature's super-ancient form and raises it, for what the player gives up. */
 export class AncientBlock extends GrowthBlock {
@@ -111,7 +114,7 @@ export class AncientBlock extends GrowthBlock {
     const counts = { chosen: chosen.length, need: row.cardnum }
     this.part('slot', FodderSlot).show({ ...filling, ...counts, tap: () => this.choose() })
     this.write('txtHint', spoken(hint))
-    this.part('bill', Bill).show({ price: priceOf(row.consume), items: [] }, () => this.press(), caption)
+    this.part('bill', Bill).show({ price: priceInCoins(row.consume), items: [] }, () => this.press(), caption)
   }
 
   choose(): void {
@@ -133,7 +136,7 @@ export class AncientBlock extends GrowthBlock {
     if (!row) return
     const mode = modeOf(subject)
     if (chosen.length < row.cardnum) return refuse(MODES[mode]!.tooFew)
-    if (lacking(priceOf(row.consume))) return refuse(TOO_FEW_COINS)
+    if (lacking(priceInCoins(row.consume))) return refuse(TOO_FEW_COINS)
     if (!this.begin()) return
     if (mode === Mode.activation) this.celebrate('elves_system_evolution_ancient_activate_pop', subject.uid)
     else this.shine()

@@ -98,7 +98,7 @@ const RADIUS = 236
 
 const [LOW_LEVEL, HEADING, RULES] = [1001114, 1003829, 1003841]
 
-function priceOf(type: number) {
+function priceOfDraw(type: number) {
   const { cond = [] } = rowsOfKind(BIG_WHEEL, PRICE_ROW).at(-1) ?? {}
   return { id: DIAMONDS, count: Number(cond[type === ONE ? 1 : 3]) || 0 }
 }
@@ -157,8 +157,8 @@ export class bigTurntable_luckyDraw_view_unit extends BaseComponent {
       this.returned.setData({ id: Number(id), click })
     }
     this.part('draws', DrawButtons).show(
-      [priceOf(ONE), () => this.didClickOne()],
-      [priceOf(TEN), () => this.didClickTen()],
+      [priceOfDraw(ONE), () => this.didClickOne()],
+      [priceOfDraw(TEN), () => this.didClickTen()],
     )
     this.refresh()
   }
@@ -218,7 +218,7 @@ export class bigTurntable_luckyDraw_view_unit extends BaseComponent {
   private draw(type: number): void {
     const level = configNumber(LEAST_LEVEL)
     if ((roleData().lv ?? 0) < level) return refuse(LOW_LEVEL, level)
-    if (this.lock.busy || !affords(priceOf(type))) return
+    if (this.lock.busy || !affords(priceOfDraw(type))) return
     this.lock.ask(Proto_MAP.Activity.MsgCrossWheelDrawReq, { type })
     this.lock.holdGains()
     this.didClickBg()

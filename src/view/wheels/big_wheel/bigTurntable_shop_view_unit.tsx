@@ -40,7 +40,7 @@ export const layout = (
 const POINTS = 22
 const [LEFT, TOO_FEW_POINTS, SOLD_OUT] = [1002886, 1003839, 1003840]
 
-function leftOf({ itemModelId, countlimit }: MallRow): number {
+function stockOf({ itemModelId, countlimit }: MallRow): number {
   const bought = wheelState().cashList?.find(({ itemId }) => itemId === itemModelId)
   return bought ? remaining(bought.leftTimes ?? 0) : inStock(countlimit)
 }
@@ -75,7 +75,7 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
     )
     this.list('wares', bigTurntable_shop_view_item_unit).showItem(
       wares.map((ware) => {
-        const left = leftOf(ware)
+        const left = stockOf(ware)
         return {
           goods: amountsOf(ware.itemModelId)[0],
           points: POINTS,
@@ -91,14 +91,14 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
 
   private buy(ware: MallRow): void {
     if (!affordable(ware)) return tell(TOO_FEW_POINTS)
-    const left = leftOf(ware)
+    const left = stockOf(ware)
     if (!left) return tell(SOLD_OUT)
     const request = Proto_MAP.Activity.MsgCrossWheelCashReq
     // What an earlier window has bought takes points, too.
     const isAlone = !zqx.Net.requests.awaits(request)
     if (!this.buying.ask(request, { itemId: ware.itemModelId })) return
     const isPaid = watchHeld(POINTS)
-    this.bought = () => leftOf(ware) < left || (isAlone && isPaid())
+    this.bought = () => stockOf(ware) < left || (isAlone && isPaid())
     zqx.NewStore.triggerDesignListener('save_changeCost', ware.cost ?? 0)
   }
 }
