@@ -1,4 +1,4 @@
-import { CountMgr } from '../src/core/count_mgr'
+import { FileUsers } from '../src/core/file_users'
 import { assets, loop, Node, stage, Texture } from '../src/engine'
 import { openPage } from '../src/engine/draw'
 import { globals } from '../src/global'
@@ -77,7 +77,7 @@ function makeManagers(): void {
   readProtoMap(protoMap as never)
   const finder = new AStar()
   const nothing = () => undefined
-  Object.assign(zqx, { CodeBase: codeBase, NewStore: new NewStore(), CountMgr: new CountMgr() })
+  Object.assign(zqx, { CodeBase: codeBase, NewStore: new NewStore(), CountMgr: new FileUsers() })
   Object.assign(zqx, {
     ResMgr: new GameResMgr(),
     EntityMgr: new EntityMgr(),

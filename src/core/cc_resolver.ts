@@ -15,7 +15,7 @@ import { Http } from '../mgrs/http'
 import { zqx } from '../zqx'
 import type { AtlasDescription, UiDescription } from './cc_resolver/description'
 import { DESCRIBED, layoutOf } from './cc_resolver/records'
-import type { Loaded } from './res_mgr'
+import type { Loaded } from './files'
 
 declare module '../zqx' {
   interface Managers {

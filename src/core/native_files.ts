@@ -1,7 +1,7 @@
 import { assets, type Urgency } from '#engine'
 import { host as page, settings } from '../config'
 import { zqx } from '../zqx'
-import type { Loaded } from './res_mgr'
+import type { Loaded } from './files'
 
 declare module '../config' {
   interface HostPage {

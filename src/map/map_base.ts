@@ -13,7 +13,7 @@ import {
   type Vec2,
 } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
-import type { Loaded } from '../core/res_mgr'
+import type { Loaded } from '../core/files'
 import { zqx } from '../zqx'
 
 /** Names the files of a map. */

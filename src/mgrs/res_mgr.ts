@@ -1,7 +1,7 @@
 import { assets, downloadAs, host, SpriteFrame, Texture, type Urgency } from '#engine'
 import { host as page, settings } from '../config'
 import { AnimResMgr } from '../core/anim/anim_res_mgr'
-import type { Loaded } from '../core/res_mgr'
+import type { Loaded } from '../core/files'
 import { globals } from '../global'
 import { ZipArchive } from '../lib/zip_archive'
 import { setTableArchive } from '../tables'

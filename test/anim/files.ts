@@ -1,6 +1,6 @@
 import { assets, loop, stage, Texture, timers } from '#engine'
 import { settings } from '../../src/config'
-import { CountMgr } from '../../src/core/count_mgr'
+import { FileUsers } from '../../src/core/file_users'
 import { globals } from '../../src/global'
 import { GameResMgr } from '../../src/mgrs/res_mgr'
 import { zqx } from '../../src/zqx'
@@ -84,7 +84,7 @@ export function begin(): void {
       5: { path: 'nowhere' },
     },
   })
-  useManagers({ CountMgr: new CountMgr() })
+  useManagers({ CountMgr: new FileUsers() })
   useManagers({ ResMgr: new GameResMgr() })
   Object.assign(files, {
     'art/frames.png': 40,

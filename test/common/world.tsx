@@ -1,6 +1,6 @@
 import { vi } from 'vitest'
 import { instantiate, loop, type Node, RichText, stage } from '#engine'
-import { CountMgr } from '../../src/core/count_mgr'
+import { FileUsers } from '../../src/core/file_users'
 import { codeBase } from '../../src/mgrs/code_base'
 import { GameResMgr } from '../../src/mgrs/res_mgr'
 import { ViewMgr } from '../../src/mgrs/view_mgr'
@@ -18,7 +18,7 @@ export function openViews(): ViewMgr {
   useManagers({ Game: { canTouch() {}, delayCanTouch() {} }, Http: { async getText() {} } })
   zqx.CodeBase = codeBase
   zqx.NewStore = new NewStore()
-  zqx.CountMgr = new CountMgr()
+  zqx.CountMgr = new FileUsers()
   zqx.ResMgr = new GameResMgr()
   zqx.ViewMgr = new ViewMgr()
   const root = instantiate({

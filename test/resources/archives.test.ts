@@ -2,7 +2,7 @@ import { strToU8, zipSync } from 'fflate'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { assets } from '#engine'
 import { settings } from '../../src/config'
-import { CountMgr } from '../../src/core/count_mgr'
+import { FileUsers } from '../../src/core/file_users'
 import { ZipArchive } from '../../src/lib/zip_archive'
 import { getErrTxt } from '../../src/mgrs/code_base/texts'
 import { GameResMgr } from '../../src/mgrs/res_mgr'
@@ -62,7 +62,7 @@ let server = 0
 beforeEach(() => {
   coming.length = 0
   settings.COM_SERVER = `server-${++server}/`
-  zqx.CountMgr = new CountMgr()
+  zqx.CountMgr = new FileUsers()
   zqx.ResMgr = new GameResMgr()
   setTableArchive({ text: () => undefined })
   assets.handle(

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { assets, loop, pretendHost } from '#engine'
 import { settings } from '../../src/config'
-import { CountMgr } from '../../src/core/count_mgr'
+import { FileUsers } from '../../src/core/file_users'
 import { GameResMgr } from '../../src/mgrs/res_mgr'
 import { sdkMgr } from '../../src/mgrs/sdk_mgr'
 import { zqx } from '../../src/zqx'
@@ -21,7 +21,7 @@ assets.handle(
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] })
-  zqx.CountMgr = new CountMgr()
+  zqx.CountMgr = new FileUsers()
   zqx.ResMgr = new GameResMgr()
   freed.length = 0
 })

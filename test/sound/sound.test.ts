@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { AudioSource, loop, Node, stage, timers } from '#engine'
 import { settings } from '../../src/config'
-import { CountMgr } from '../../src/core/count_mgr'
+import { FileUsers } from '../../src/core/file_users'
 import { globals, Setting } from '../../src/global'
 import { GameResMgr } from '../../src/mgrs/res_mgr'
 import { SoundMgr } from '../../src/mgrs/sound_mgr'
@@ -69,7 +69,7 @@ beforeEach(() => {
   weather = node.addComponent(AudioSource)
   if (zqx.CountMgr) timers.stopAll(zqx.CountMgr)
   useManagers({
-    CountMgr: new CountMgr(),
+    CountMgr: new FileUsers(),
     Game: {
       getAudioBgSource: () => music,
       getAudioWeatherource: () => weather,

@@ -2,7 +2,7 @@ import { assets, guarded, Texture, type Urgency } from '#engine'
 import { settings } from '../../config'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
-import type { Loaded } from '../res_mgr'
+import type { Loaded } from '../files'
 
 /** One animation file: its parts are fetched once, for all who wait for it. */
 export abstract class BaseAnimData<Clip> {

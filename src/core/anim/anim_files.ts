@@ -2,7 +2,7 @@ import { type AnimationClip, type SkeletonData, type SpriteAtlas, timers, type U
 import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { ResMgr } from '../res_mgr'
+import { Files } from '../files'
 import type { BaseAnimData } from './anim_data'
 import { EquallyAnim } from './equally_anim'
 import { type AnimatedTree, JsonAdvanceAnim } from './json_advance_anim'
@@ -23,7 +23,7 @@ const RETRIES = 5
 const PAUSE = 0.2
 
 /** Adds animation files, which stay in memory for a while after their last use. Whoever holds one counts it. */
-export class AnimFiles extends ResMgr {
+export class AnimFiles extends Files {
   private readonly animationClip = new Map<
     string,
     { clip?: unknown; release(): void; restPictures(): void }

@@ -1,5 +1,5 @@
 import { AudioClip, type Urgency } from '#engine'
-import type { Loaded } from '../../core/res_mgr'
+import type { Loaded } from '../../core/files'
 import { zqx } from '../../zqx'
 
 const POOL = 'Sound'

@@ -13,7 +13,7 @@ import { loadDescribedViews } from '../../core/cc_resolver'
 import { DelayCanTouch } from '../../core/component/delay_can_touch'
 import { coverWindow, PageWideTouch, ToPageEdges } from '../../core/component/page_edges'
 import { Touches } from '../../core/component/touches'
-import { CountMgr } from '../../core/count_mgr'
+import { FileUsers } from '../../core/file_users'
 import { Piece, Txt } from '../../core/kit'
 import { forgetLoginGlobals, globals } from '../../global'
 import { forgetLogin } from '../../lib/per_login'
@@ -120,7 +120,7 @@ export class game extends Component {
     globals.WinSize = stage.window
     globals.MiniGame = host.wx ?? host.qq ?? host.tt ?? host.qg ?? host.uc ?? host.qh
     zqx.Http = Http
-    zqx.CountMgr = new CountMgr()
+    zqx.CountMgr = new FileUsers()
     zqx.ResMgr = new GameResMgr()
     zqx.SdkMgr = sdkMgr
     tellHost('jsLoadFinish')

@@ -10,7 +10,7 @@ export type Loaded<T = unknown> = (error: unknown, result?: T) => void
 const POOL = 'Res'
 
 /** Loads files and layouts, and frees a file once nobody has used it for a while. */
-export class ResMgr {
+export class Files {
   private readonly nativeFiles = new NativeFiles()
 
   constructor() {

@@ -14,12 +14,12 @@ const SWEEP = 6
 
 declare module '../zqx' {
   interface Managers {
-    CountMgr: CountMgr
+    CountMgr: FileUsers
   }
 }
 
 /** Counts who uses what, and lets a pool's owner know what nobody has used for a while. */
-export class CountMgr {
+export class FileUsers {
   private readonly pools = new Map<string, Pool>()
   private stopped = false
 
