@@ -1,7 +1,6 @@
 import type { HostGame } from './config'
 import type { Agreement, NativeAgreement } from './mgrs/sdk_mgr/agreement'
 import type { Request } from './newStore'
-import type { VelkariTravel } from './protocol'
 
 export { CfgColor, QualityColor } from './global/colors'
 export { completeGlobalTables } from './global/complete'
@@ -60,8 +59,6 @@ const freshLogin = () => ({
   openRewardPop: false,
   openFlowerPop: false,
   openDiscountPop: false,
-  /** The bingo has not been looked at yet. */
-  luckBingoPoint: true,
   /** Partner of the last private message sent. */
   lastPMRoleId: null as number | null,
   /** The chat channel shown. */
@@ -81,8 +78,6 @@ export const globals = {
   /** The chosen server's displayed number. */
   ServId: null as number | null,
   ServerName: null as string | null,
-  /** Sex of the trainer that was made in this run: 1 a boy, 2 a girl. */
-  JobSelect: undefined as number | undefined,
   /** The first creature that was chosen in this run, 1 to 3. */
   selectId: undefined as number | undefined,
   GameLimit: null as GameLimit | null,
@@ -131,8 +126,6 @@ export const globals = {
   HideRecBtn: false,
   /** No touch reaches the game. */
   StopTouch: false,
-  /** The older chat has shown something that a player shared. */
-  ShareView: false,
   /** Whom a battle is against, and the views that stay when the connection fails in one. */
   TargetID: undefined as number | undefined,
   BattleEndNotClose: [] as string[],
@@ -153,10 +146,6 @@ export const globals = {
   // Battles
   /** A battle's result was asked for and has not come. */
   ReqResult: false,
-  /** The player has left the last battle by its button. */
-  arenaQuit: false,
-  /** The battle team that fights on the ladder, from 0. */
-  arenaLadderTeam: 0,
   /** The type of the battle whose result came last. */
   passType: 0,
   /** The stages are challenged automatically. */
@@ -176,14 +165,6 @@ export const globals = {
   SHOWMASK: false,
   /** Something is loading. */
   SHOWLOADCIRCLE: false,
-  /** The tab of the recharge shop that is open. */
-  discountShopChooseNum: 0,
-  /** The creature that the automatic hunt looks for. */
-  huntingId: null as number | null,
-  /** What is kept of another player's data, until the report of the time away has been read. */
-  OtherData: {} as object,
-  /** The rewards of the journey that is being claimed. */
-  travelAttr: null as Pick<VelkariTravel.TravelSlot, 'attrRwd' | 'cardRwd'> | null,
   RoleNameLength: { MIN: 2, MAX: 7 },
 }
 

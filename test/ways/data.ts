@@ -47,6 +47,7 @@ const homecoming = () => ({
   elvelsId: creature().id,
   isShowReward: true,
   isHappen: false,
+  attrRwd: [],
   cardRwd: undefined,
 })
 const beast = () => {

@@ -2,14 +2,13 @@ import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { Footer, FullView, RoundBtn } from '../../core/kit'
 import { canAskBattle } from '../../entity/ask_battle'
-import { globals } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { type ArenaTab, arena_unit } from './arena_unit'
-import { Attempts } from './contests'
+import { Attempts, ladder } from './contests'
 import { STANDING_HEIGHT } from './standing/standing'
 
 const [LADDER, DUEL, MASTERS] = [0, 1, 2]
@@ -67,7 +66,7 @@ export class arena_sys extends view_base {
   private coming: number[] = []
 
   override initWidget(): void {
-    globals.arenaLadderTeam = 0
+    ladder.team = 0
     this.hearAnswers()
     this.hearChallenges()
     this.tabs.show(TABS)
@@ -135,7 +134,7 @@ export class arena_sys extends view_base {
       else if (canAskBattle()) send()
     }
     this.addStateLister((pos) => {
-      const index = globals.arenaLadderTeam + 1
+      const index = ladder.team + 1
       challenge(Attempts.ladder, () => zqx.Net.request(MsgBattleLadderReq, { pos, index }))
     }, 'arena_ladder_battle')
     this.addStateLister(

@@ -1,3 +1,4 @@
+import { perLogin } from '../../lib/per_login'
 import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 
@@ -13,6 +14,9 @@ declare module '../../newStore' {
 
 /** The count groups of the day's challenges. */
 export const Attempts = { ladder: 36, duel: 37, master: 38 } as const
+
+/** The team that fights on the ladder, from 0. */
+export const ladder = perLogin(() => ({ team: 0 }))
 
 export const DUEL_TEAM = 6
 export const MASTER_TEAM = 7

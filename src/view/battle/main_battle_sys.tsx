@@ -131,6 +131,8 @@ export class main_battle_sys extends view_base implements BattleScene {
   private dropSounds = () => {}
   /** Less than half a second ago. */
   private skipped = false
+  /** The player has left by the button. */
+  private hasQuit = false
   private result: { type: number; won: boolean } | undefined
   /** The connection on which the server has last told of this battle. */
   private toldOn: typeof zqx.Net.sio | undefined
@@ -163,7 +165,6 @@ export class main_battle_sys extends view_base implements BattleScene {
     const [first] = this._battleList
     globals.ReqResult = false
     globals.showNowBatUI = false
-    globals.arenaQuit = false
     if (!first) {
       console.error('A list of battles is empty')
       return this.scheduleOnce(() => this.close())
@@ -375,13 +376,12 @@ export class main_battle_sys extends view_base implements BattleScene {
 
   didClickQuit(): void {
     if (this._isHis) return this.close()
-    if (!this.result && this.ending.ask(Proto_MAP.Battle.MsgBattleQuitReq)) globals.arenaQuit = true
+    if (!this.result && this.ending.ask(Proto_MAP.Battle.MsgBattleQuitReq)) this.hasQuit = true
   }
 
   /** The server has this battle no more, so no result will come. */
   private leave(): void {
     globals.ReqResult = false
-    globals.arenaQuit = false
     zqx.NewStore.forget('BattleData')
     this.close()
     callOffBattle()
@@ -397,7 +397,7 @@ export class main_battle_sys extends view_base implements BattleScene {
     zqx.SkillMgr.stop()
     globals.ReqResult = false
     if (this._battType !== BattleType.damageOnly)
-      return zqx.ViewMgr.showUI(resultView(won), null, RESULT_LAYER, { resultData })
+      return zqx.ViewMgr.showUI(resultView(won), null, RESULT_LAYER, { resultData, hasQuit: this.hasQuit })
     zqx.NewStore.triggerDesignListener('closeGameOver', { damage: resultData.damage[0], result: won })
     this.close()
   }

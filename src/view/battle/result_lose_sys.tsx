@@ -1,5 +1,4 @@
 import { Heading, List, Piece, Txt } from '../../core/kit'
-import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { isLadder } from './battle_types'
@@ -45,8 +44,7 @@ export class result_lose_sys extends ResultScreen {
       return this.list('svHints', result_lose_unit).showItem(hints)
     }
     this.shown('ndHints', false)
-    this.shown('txtLeft', globals.arenaQuit)
-    if (!globals.arenaQuit) this.showLadder(text(SAME_RANK))
-    globals.arenaQuit = false
+    this.shown('txtLeft', this.hasQuit)
+    if (!this.hasQuit) this.showLadder(text(SAME_RANK))
   }
 }

@@ -68,11 +68,13 @@ export const ResultLayout = ({ word, grey = false, behind, children }: ResultPro
 /** Tells how a battle has ended. It closes after three seconds, and the battle with it. */
 export abstract class ResultScreen extends view_base {
   protected result: Battle.MsgBattleResultRsp = { type: 0, reward: [], damage: [], args: [] }
+  protected hasQuit = false
   protected abstract readonly won: boolean
   private _closeTime = SECONDS
 
-  override initData(data?: { resultData: Battle.MsgBattleResultRsp }): void {
+  override initData(data?: { resultData: Battle.MsgBattleResultRsp; hasQuit?: boolean }): void {
     this.result = data?.resultData ?? this.result
+    this.hasQuit = !!data?.hasQuit
   }
 
   override initWidget(): void {

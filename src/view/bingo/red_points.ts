@@ -1,12 +1,15 @@
-import { globals } from '../../global'
+import { perLogin } from '../../lib/per_login'
 import { heldOf } from '../../mgrs/code_base/items'
 import { claimable } from '../../mgrs/redpoint_mgr/forms'
 import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
 
 const DRAW_ITEM = 34717
 
+/** The event's page. */
+export const bingoPage = perLogin(() => ({ seen: false }))
+
 const rewardDue = claimable('ActBingo', ({ lineRwd, lineCountRwd }) => [lineRwd, lineCountRwd])
 
 export const redPoints: RedPoints = {
-  _getLuckBingoRedPoint: () => rewardDue() || heldOf(DRAW_ITEM) > 0 || globals.luckBingoPoint,
+  _getLuckBingoRedPoint: () => rewardDue() || heldOf(DRAW_ITEM) > 0 || !bingoPage.seen,
 }

@@ -1,7 +1,5 @@
 import { ChoiceCell } from '../../core/component/choice'
 import { CardTab } from '../../core/kit'
-import { globals } from '../../global'
-import { zqx } from '../../zqx'
 import { RECHARGE_WAY } from './open_ways'
 
 export const layout = <CardTab click="didClickThisBtn" />
@@ -14,12 +12,11 @@ export interface RowButton {
   width?: number
   /** An offer of the recharge shop goes when it ends. */
   endTime?: number
+  onEnd?: () => void
   viewId?: number
   /** Seconds without another tap on such buttons. */
   btnCd?: number
 }
-
-const OFFERS = 2
 
 /** A tab on the upper edge of a card. */
 export class common_btn_base extends ChoiceCell<RowButton> {
@@ -42,6 +39,6 @@ export class common_btn_base extends ChoiceCell<RowButton> {
     const { choice, entry } = this
     // Another offer may have gone in the same frame.
     choice?.remove(choice.entries.indexOf(entry))
-    if (globals.discountShopChooseNum === OFFERS) zqx.ViewMgr.closeUI('shop_recharge_pop')
+    entry?.onEnd?.()
   }
 }

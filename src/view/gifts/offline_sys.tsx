@@ -1,6 +1,5 @@
 import type { NodeRecord } from '#engine'
 import { Banner, Btn, type Caption, Piece, Pop, Strip, Txt } from '../../core/kit'
-import { globals } from '../../global'
 import type { PieceName } from '../../skin/piece'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -71,10 +70,5 @@ export class offline_sys extends view_base {
     this.part('gains', Haul).show(rwdList.filter(({ id }) => id >= FIRST_ITEM))
     this.part('losses', Haul).show(discardRwd)
     this.shown('losses', discardRwd.length > 0)
-  }
-
-  override close(): void {
-    super.close()
-    globals.OtherData = {}
   }
 }

@@ -2,7 +2,6 @@ import { call, loop, moveTo, scaleTo, together } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { type Amount, Balance, BtnFace } from '../../core/kit'
-import { globals } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tell, tellPrice, text } from '../../mgrs/code_base/say'
 import type { Sent } from '../../mgrs/requests'
@@ -63,6 +62,8 @@ export class hunting_catch_sys extends view_base {
 
   /** From a reroll's request to the end of its settling, and all through an automatic run. */
   private busy = false
+  /** The creature that the automatic run looks for. */
+  private wanted: number | undefined
   /** The first marquee is over. */
   private started = false
   /** Of the reroll that was asked for last; kept through a run, which never turns from tickets to gold. */
@@ -109,7 +110,8 @@ export class hunting_catch_sys extends view_base {
     this.addStateLister((answer) => {
       if (answer.idx === idx) this.thrown()
     }, 'MsgHuntingCatchRsp')
-    this.addStateLister(() => {
+    this.addStateLister((wanted) => {
+      this.wanted = wanted
       if (this.rerolling.ask(Proto_MAP.Hunting.MsgHuntingChangeReq)) this.beginRun()
     }, 'hunting_change')
     this.follow(this.drawGoods, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
@@ -140,7 +142,7 @@ export class hunting_catch_sys extends view_base {
   /** The reroll, the balls and the rules wait; a run says so. */
   private isHeldBack(): boolean {
     if (this.isCatching) return true
-    if (this.busy && globals.huntingId) refuse(RUNNING)
+    if (this.busy && this.wanted) refuse(RUNNING)
     return this.isStillRolling
   }
 
@@ -195,7 +197,7 @@ export class hunting_catch_sys extends view_base {
 
   didClickOneGet(): void {
     if (this.isCatching) return
-    if (this.started && globals.huntingId) return this.rest()
+    if (this.started && this.wanted) return this.rest()
     if (this.isStillRolling) return
     const { tickets, gold } = this.price
     this.payment = nextPayment(this.price)
@@ -219,7 +221,7 @@ export class hunting_catch_sys extends view_base {
   }
 
   private reroll(): void {
-    if (!this.started || !globals.huntingId || hasTickets(this.price)) this.payment = nextPayment(this.price)
+    if (!this.started || !this.wanted || hasTickets(this.price)) this.payment = nextPayment(this.price)
     const short = shortageOf(this.ground.idx, this.price, this.payment.id)
     if (!short) {
       if (this.rerolling.ask(Proto_MAP.Hunting.MsgHuntingChangeReq)) this.awaitReroll()
@@ -227,7 +229,7 @@ export class hunting_catch_sys extends view_base {
     }
     if (short === 'gold') zqx.ViewMgr.showGoldView(SHORT.gold)
     else refuse(SHORT.tickets)
-    if (short === 'tickets' && globals.huntingId) tell(RUN_OVER)
+    if (short === 'tickets' && this.wanted) tell(RUN_OVER)
     this.rest()
   }
 
@@ -255,15 +257,15 @@ export class hunting_catch_sys extends view_base {
 
   private settle(): void {
     this.scene.appear(this.ground.cardId, () => {
-      if (!(this.started && globals.huntingId)) this.guide.rerolled = true
+      if (!(this.started && this.wanted)) this.guide.rerolled = true
     })
-    if (globals.huntingId) this.part('btnAuto', BtnFace).show('red', STOP)
+    if (this.wanted) this.part('btnAuto', BtnFace).show('red', STOP)
     this.started = true
     this.scheduleOnce(this.goOn, SETTLING)
   }
 
   private readonly goOn = (): void => {
-    const wanted = globals.huntingId
+    const { wanted } = this
     if (wanted && wanted !== this.ground.cardId) return this.reroll()
     if (wanted) tell(RUN_OVER)
     this.rest()
@@ -272,7 +274,7 @@ export class hunting_catch_sys extends view_base {
   /** Frees the controls, and ends an automatic run. */
   private rest(): void {
     this.unschedule(this.goOn)
-    globals.huntingId = null
+    this.wanted = undefined
     this.busy = false
     this.started = false
     this.part('btnAuto', BtnFace).show('blue', AUTO)

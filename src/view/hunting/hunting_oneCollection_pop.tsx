@@ -1,6 +1,5 @@
 import { Choice } from '../../core/component/choice'
 import { Btn, List, Pop, Txt } from '../../core/kit'
-import { globals } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -9,8 +8,8 @@ import { hunting_choiceItem_unit } from './hunting_choiceItem_unit'
 
 declare module '../../newStore' {
   interface DesignEvents {
-    /** The first reroll of an automatic run was asked for. */
-    hunting_change: undefined
+    /** An automatic run for that creature was asked for. */
+    hunting_change: number
   }
 }
 
@@ -74,10 +73,7 @@ export class hunting_oneCollection_pop extends view_base {
     const short = shortageOf(item.idx, price, curCostId)
     if (short === 'tickets') return refuse(SHORT.tickets)
     if (short) zqx.ViewMgr.showGoldView(SHORT.gold)
-    else {
-      globals.huntingId = wanted
-      zqx.NewStore.triggerDesignListener('hunting_change')
-    }
+    else zqx.NewStore.triggerDesignListener('hunting_change', wanted)
     this.close()
   }
 }

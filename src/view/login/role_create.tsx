@@ -150,8 +150,7 @@ export class role_create extends view_base {
   }
 
   private readonly answered = ({ msg }: { msg: number }): void => {
-    if (msg > 0) globals.JobSelect = this.sex
-    else this.refuse(msg === 0 ? lang.HaveExitName : lang.IllegalName)
+    if (msg <= 0) this.refuse(msg === 0 ? lang.HaveExitName : lang.IllegalName)
   }
 
   private refuse(reason: string): void {

@@ -2,7 +2,6 @@ import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { RichTextEvents } from '../../core/component/rich_text_events'
 import { LinkBtn, painted, pressable, Rich, Txt } from '../../core/kit'
-import { globals } from '../../global'
 import { oneLine } from '../../mgrs/code_base/players_words'
 import type { ChatEntry } from '../../newReducers/chat_datas'
 import { Config } from '../../tables'
@@ -46,7 +45,6 @@ export class common_chat_unit extends BaseComponent {
     const links = this.part('rtText', RichTextEvents)
     links.setTxtRoleId(roleId)
     links.setTxtSpeId(spList?.[0]?.key ?? 0)
-    if (shares) globals.ShareView = true
   }
 
   showSender(): void {

@@ -2,7 +2,6 @@ import { Widget } from '#engine'
 import { host } from '../../config'
 import { Choice } from '../../core/component/choice'
 import { Banner, Btn, BtnFace, List, Piece, Pop, spoken } from '../../core/kit'
-import { globals } from '../../global'
 import { isBtnOpen } from '../../mgrs/code_base/buttons'
 import { text } from '../../mgrs/code_base/say'
 import { configList } from '../../tables/config_value'
@@ -142,6 +141,7 @@ export class shop_recharge_pop extends view_base {
         width: TAB_WIDTH,
         viewId: RECHARGE_WAY,
         endTime: tab === PACKS ? end : 0,
+        onEnd: () => this.tab === PACKS && this.close(),
       })),
     )
     this.tabs.choose(this.tab)
@@ -149,7 +149,6 @@ export class shop_recharge_pop extends view_base {
 
   private chooseTab(tab: number): void {
     this.tab = tab
-    globals.discountShopChooseNum = tab
     this.showPanel(tab)
   }
 

@@ -28,6 +28,7 @@ export interface Homecoming {
   isHappen: boolean
   /** It begins only when the player says so. */
   isPatient?: boolean
+  attrRwd: readonly VelkariTravel.AttrReward[]
   cardRwd: VelkariTravel.CardReward | undefined
 }
 

@@ -1,5 +1,4 @@
 import { Figure, factsOf, ItemCell, List, Pop, painted, Stand, Txt } from '../../core/kit'
-import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { qualityColor, textColor } from '../../skin/look'
@@ -66,7 +65,7 @@ export class elves_travel_postcard_sys extends view_base {
   }
 
   override initWidget(): void {
-    const { cfg, elvelsId, isShowReward, isHappen, cardRwd } = this.homecoming
+    const { cfg, elvelsId, isShowReward, isHappen, attrRwd, cardRwd } = this.homecoming
     const traveller = factsOf(elvelsId)
     const reward = souvenirOf(cfg)
     const quality = Config('item')?.[reward?.id ?? 0]?.quality
@@ -77,7 +76,7 @@ export class elves_travel_postcard_sys extends view_base {
     this.write('txtEvent', zqx.CodeBase.getConfigRealStr(cfg, 'event'))
     this.part('txtEvent').color = (quality && qualityColor.onPage[quality]) || textColor.onPage.normal
 
-    this.list('efforts', elves_travel_PostCardAttr_unit).showItem(globals.travelAttr?.attrRwd ?? [])
+    this.list('efforts', elves_travel_PostCardAttr_unit).showItem(attrRwd)
     this.shown('ndFriend', !!cardRwd)
     if (cardRwd)
       this.part('friend', common_itemicon_unit).setData({ id: cardRwd.cardId, count: `X${cardRwd.count}` })

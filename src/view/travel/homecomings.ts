@@ -1,7 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Grant } from '../../core/component/grant'
 import { amountsOf } from '../../core/kit'
-import { globals } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -24,7 +23,9 @@ export class Homecomings extends BaseComponent {
     'MsgTravelAgencyInfoRsp',
     (held) => this.recallBattle(held),
   )
-  private last: Pick<Homecoming, 'cfg' | 'elvelsId' | 'cardRwd'> | undefined
+  private last: Pick<Homecoming, 'cfg' | 'elvelsId' | 'attrRwd' | 'cardRwd'> | undefined
+  /** The last claim's, which the answer doesn't repeat. */
+  private effort: Slot['attrRwd'] = []
 
   constructor() {
     super()
@@ -37,11 +38,10 @@ export class Homecomings extends BaseComponent {
     this.addStateLister(({ result }) => this.openPostcard({ isShowReward: result }), 'MsgTravelBattleRsp')
   }
 
-  /** One at a time: the postcard finds the effort of only the last claim. */
+  /** One at a time: only the last claim's effort is known. */
   claim(slot: Slot): void {
-    const { pos, attrRwd, cardRwd } = slot
-    if (this.claiming.ask(slot, Proto_MAP.VelkariTravel.MsgTravelRwdReq, { pos }))
-      globals.travelAttr = { attrRwd, ...(cardRwd && { cardRwd }) }
+    if (this.claiming.ask(slot, Proto_MAP.VelkariTravel.MsgTravelRwdReq, { pos: slot.pos }))
+      this.effort = slot.attrRwd
   }
 
   fight(event: TravelEventRow): void {
@@ -52,7 +52,7 @@ export class Homecomings extends BaseComponent {
 
   private welcome({ eventId = 0, velkariId = 0, cardRwd }: Partial<Slot>): void {
     const cfg = Config('travelevent')?.[eventId]
-    this.last = cfg && { cfg, elvelsId: velkariId, cardRwd }
+    this.last = cfg && { cfg, elvelsId: velkariId, attrRwd: this.effort, cardRwd }
     if (cfg) this.openPostcard({ isHappen: cfg.battle === 1 })
     else console.warn('There is no travel event', eventId)
   }

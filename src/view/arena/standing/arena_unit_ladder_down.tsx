@@ -1,11 +1,10 @@
 import { Choice } from '../../../core/component/choice'
 import { ClaimStatus, Piece, pressable, TeamPlaces, Txt } from '../../../core/kit'
-import { globals } from '../../../global'
 import { roleData } from '../../../mgrs/code_base/role'
 import { canUseTeam, SLOTS, TEAMS, teamName } from '../../../mgrs/code_base/teams'
 import { Proto_MAP, type ZuvoArena } from '../../../protocol'
 import { zqx } from '../../../zqx'
-import { Attempts } from '../contests'
+import { Attempts, ladder } from '../contests'
 import { WeeklyBar } from '../weekly/weekly_bar'
 import { weeklyBoxes, weeklyProgress } from '../weekly/weekly_boxes'
 import { arena_elves_unit } from './arena_elves_unit'
@@ -54,7 +53,7 @@ export class arena_unit_ladder_down extends Standing<ZuvoArena.MsgGetLadderDataR
   override initWidget(): void {
     super.initWidget()
     this.teams.show(TEAMS.map((team) => ({ text: teamName(team) })))
-    this.teams.choose(globals.arenaLadderTeam)
+    this.teams.choose(ladder.team)
     this.follow(this.drawBoxes, 'MsgGetWeeklyRewardDataRsp')
   }
 
@@ -71,7 +70,7 @@ export class arena_unit_ladder_down extends Standing<ZuvoArena.MsgGetLadderDataR
   }
 
   private showTeam(team: number): void {
-    globals.arenaLadderTeam = team
+    ladder.team = team
     const members = zqx.CodeBase.getTeamFunc(BATTLE_TEAM, team)
     for (const slot of SLOTS) this.part(`slot${slot}`, arena_elves_unit).initData(slot, members?.[slot])
   }
