@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { isBattleUnderWay } from '../../src/entity/ask_battle'
 import { globals } from '../../src/global'
-import { bingoPage } from '../../src/view/bingo/red_points'
+import { bingoMark } from '../../src/view/bingo/red_points'
 import { nextProfile } from '../../src/view/friend'
 import { play } from '../play'
 
@@ -9,10 +9,10 @@ test('what one account has begun or chosen is not the next one’s', async () =>
   await play('veteran')
   Object.assign(globals, { showNowBatUI: true, FirstOpenChangeName: true, lastPMRoleId: 77 })
   Object.assign(globals, { openDiscountPop: true })
-  bingoPage.seen = true
+  bingoMark.luckBingoPoint = false
   nextProfile.duel = true
   await play('new', { popUps: true })
   expect(isBattleUnderWay()).toBe(false)
   expect([globals.FirstOpenChangeName, globals.lastPMRoleId, nextProfile.duel]).toEqual([false, null, false])
-  expect([globals.openDiscountPop, bingoPage.seen]).toEqual([false, false])
+  expect([globals.openDiscountPop, bingoMark.luckBingoPoint]).toEqual([false, true])
 })

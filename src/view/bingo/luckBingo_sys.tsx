@@ -15,7 +15,7 @@ import { view_base } from '../view_base'
 import { BINGO, BOX_ROW, bingo, bingoRows, drawItem, showcase } from './bingo'
 import { BingoCard } from './bingo_card'
 import { luckBingo_role_unit, WINNER_WIDTH } from './luckBingo_role_unit'
-import { bingoPage } from './red_points'
+import { bingoMark } from './red_points'
 
 export const layout = (
   <DrawLayout
@@ -118,7 +118,7 @@ export class luckBingo_sys extends view_base {
       over: ENDED,
       onEnd: () => zqx.ViewMgr.closeAllUI(),
     })
-    bingoPage.seen = true
+    bingoMark.luckBingoPoint = false
     zqx.NewStore.triggerDesignListener('hide_bingoRedPoint')
   }
 

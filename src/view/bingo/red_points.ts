@@ -5,11 +5,11 @@ import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
 
 const DRAW_ITEM = 34717
 
-/** The event's page. */
-export const bingoPage = perLogin(() => ({ seen: false }))
+/** The page has not been looked at yet. */
+export const bingoMark = perLogin(() => ({ luckBingoPoint: true }))
 
 const rewardDue = claimable('ActBingo', ({ lineRwd, lineCountRwd }) => [lineRwd, lineCountRwd])
 
 export const redPoints: RedPoints = {
-  _getLuckBingoRedPoint: () => rewardDue() || heldOf(DRAW_ITEM) > 0 || !bingoPage.seen,
+  _getLuckBingoRedPoint: () => rewardDue() || heldOf(DRAW_ITEM) > 0 || bingoMark.luckBingoPoint,
 }

@@ -63,7 +63,7 @@ export class hunting_catch_sys extends view_base {
   /** From a reroll's request to the end of its settling, and all through an automatic run. */
   private busy = false
   /** The creature that the automatic run looks for. */
-  private wanted: number | undefined
+  private huntingId: number | undefined
   /** The first marquee is over. */
   private started = false
   /** Of the reroll that was asked for last; kept through a run, which never turns from tickets to gold. */
@@ -110,8 +110,8 @@ export class hunting_catch_sys extends view_base {
     this.addStateLister((answer) => {
       if (answer.idx === idx) this.thrown()
     }, 'MsgHuntingCatchRsp')
-    this.addStateLister((wanted) => {
-      this.wanted = wanted
+    this.addStateLister((huntingId) => {
+      this.huntingId = huntingId
       if (this.rerolling.ask(Proto_MAP.Hunting.MsgHuntingChangeReq)) this.beginRun()
     }, 'hunting_change')
     this.follow(this.drawGoods, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
@@ -142,7 +142,7 @@ export class hunting_catch_sys extends view_base {
   /** The reroll, the balls and the rules wait; a run says so. */
   private isHeldBack(): boolean {
     if (this.isCatching) return true
-    if (this.busy && this.wanted) refuse(RUNNING)
+    if (this.busy && this.huntingId) refuse(RUNNING)
     return this.isStillRolling
   }
 
@@ -197,7 +197,7 @@ export class hunting_catch_sys extends view_base {
 
   didClickOneGet(): void {
     if (this.isCatching) return
-    if (this.started && this.wanted) return this.rest()
+    if (this.started && this.huntingId) return this.rest()
     if (this.isStillRolling) return
     const { tickets, gold } = this.price
     this.payment = nextPayment(this.price)
@@ -221,7 +221,7 @@ export class hunting_catch_sys extends view_base {
   }
 
   private reroll(): void {
-    if (!this.started || !this.wanted || hasTickets(this.price)) this.payment = nextPayment(this.price)
+    if (!this.started || !this.huntingId || hasTickets(this.price)) this.payment = nextPayment(this.price)
     const short = shortageOf(this.ground.idx, this.price, this.payment.id)
     if (!short) {
       if (this.rerolling.ask(Proto_MAP.Hunting.MsgHuntingChangeReq)) this.awaitReroll()
@@ -229,7 +229,7 @@ export class hunting_catch_sys extends view_base {
     }
     if (short === 'gold') zqx.ViewMgr.showGoldView(SHORT.gold)
     else refuse(SHORT.tickets)
-    if (short === 'tickets' && this.wanted) tell(RUN_OVER)
+    if (short === 'tickets' && this.huntingId) tell(RUN_OVER)
     this.rest()
   }
 
@@ -257,24 +257,24 @@ export class hunting_catch_sys extends view_base {
 
   private settle(): void {
     this.scene.appear(this.ground.cardId, () => {
-      if (!(this.started && this.wanted)) this.guide.rerolled = true
+      if (!(this.started && this.huntingId)) this.guide.rerolled = true
     })
-    if (this.wanted) this.part('btnAuto', BtnFace).show('red', STOP)
+    if (this.huntingId) this.part('btnAuto', BtnFace).show('red', STOP)
     this.started = true
     this.scheduleOnce(this.goOn, SETTLING)
   }
 
   private readonly goOn = (): void => {
-    const { wanted } = this
-    if (wanted && wanted !== this.ground.cardId) return this.reroll()
-    if (wanted) tell(RUN_OVER)
+    const { huntingId } = this
+    if (huntingId && huntingId !== this.ground.cardId) return this.reroll()
+    if (huntingId) tell(RUN_OVER)
     this.rest()
   }
 
   /** Frees the controls, and ends an automatic run. */
   private rest(): void {
     this.unschedule(this.goOn)
-    this.wanted = undefined
+    this.huntingId = undefined
     this.busy = false
     this.started = false
     this.part('btnAuto', BtnFace).show('blue', AUTO)
