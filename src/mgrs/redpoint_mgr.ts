@@ -74,6 +74,11 @@ export class RPMgr extends BaseComponent {
         readers.map(([key]) => key),
       )
     }, 'storeChanged')
+    this.addStateLister(() => this.askAll(), 'buttonsChanged')
+    this.askAll()
+  }
+
+  private askAll(): void {
     this._updateData('store', Object.keys(RedCfgs).map(Number))
   }
 

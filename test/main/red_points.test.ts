@@ -36,6 +36,7 @@ import {
 
 const FIELD = 10001
 const [EXPERIENCE, POOL] = [3, 4]
+const HOLIDAY_LOGIN = 10359
 const dot = (badge: string) => inside(badge, 'rpNode')
 
 /** The buttons of the city and its drawer that wear a mark. */
@@ -117,6 +118,18 @@ test('an event is marked though its rewards come late', async () => {
   expect(lit('getSuperGroupRedPoint')).toBe(false)
   arrive()
   await until(() => lit('getSuperGroupRedPoint') && lit('getGroupPurchaseRedPoint'))
+})
+
+test('an event is marked once the clock has opened it', async () => {
+  await play('veteran')
+  const start = Math.floor(zqx.CodeBase.getServTime()) + 10
+  const later = { openTimeS: start, showTimeS: start }
+  const { list } = zqx.NewStore.getData('actListInfo').actDataList!
+  player.send('Activity.MsgActListRsp', {
+    list: list.map((event) => (event.actId === HOLIDAY_LOGIN ? { ...event, ...later } : event)),
+  })
+  await until(() => !lit('getlimitHolidaySignInRedPoint'))
+  await until(() => lit('getlimitHolidaySignInRedPoint'), 15)
 })
 
 test('who asked during a break to be a friend, or to join the guild, is marked after it', async () => {

@@ -10,6 +10,13 @@ const SEVEN_DAY_SIGN = 1188
 /** Rows that are looked at in a frame. */
 const WINDOW = 10
 
+declare module '../../../newStore' {
+  interface DesignEvents {
+    /** A function button has opened or locked, maybe by the clock alone. */
+    buttonsChanged: undefined
+  }
+}
+
 declare module '../../../newReducer' {
   interface States {
     SevenSign: { awdStatus: number[] }
@@ -50,6 +57,8 @@ export class OpenStates {
   private left = 0
   /** What was found since the last change. */
   private readonly seen = new Map<number, boolean>()
+  /** As they were told last. */
+  private readonly before = new Map<number, boolean>()
 
   /** Only the button's first listener hears; the answer ends it. */
   listen(id: number, told?: Told): number {
@@ -104,6 +113,8 @@ export class OpenStates {
       if (open && own) open = own.map(look).some(Boolean)
       seen.set(id, open)
       this.tell(id, open)
+      if (this.before.get(id) === !open) zqx.NewStore.triggerDesignListener('buttonsChanged')
+      this.before.set(id, open)
       return open
     }
     rows.forEach(look)
