@@ -149,6 +149,23 @@ test('the news of the bag end what makes and raises a book', async () => {
   await seesNo('elves_system_skill_huge_skill_synthetic_pop')
 })
 
+test('an answer that says no ends them, too', async () => {
+  await openTab(SKILLS)
+  spoil('Bag.MsgUpLevelReq', 'lost')
+  spoil('Bag.MsgComposeReq', 'lost')
+  await tap(subTab(3))
+  await tap('Book')
+  await tap(inside(BOOKS, 'Upgrade'))
+  await tap(inside('elves_system_skill_huge_skill_upgrade_pop', 'Upgrade'))
+  player.send('Bag.MsgUpLevelRsp', { result: false })
+  await seesNo('elves_system_skill_huge_skill_upgrade_pop')
+  await tap('Pages')
+  await tap('Craft')
+  await tap(inside('elves_system_skill_huge_skill_synthetic_pop', 'Craft'))
+  player.send('Bag.MsgComposeRsp', { result: false })
+  await seesNo('elves_system_skill_huge_skill_synthetic_pop')
+})
+
 test('when another creature wears the only book, the buttons do nothing', async () => {
   await openTab(SKILLS)
   for (const slot of ['slot5', 'slot0']) {

@@ -151,6 +151,17 @@ test('fragments that went into a creature whose answer was lost are gone after t
   await sees('Owned: 6/30')
 })
 
+test('after an answer that says no, fragments can be combined again', async () => {
+  await play('veteran')
+  await open(FRAGMENTS)
+  spoil('Bag.MsgComposeReq', 'lost')
+  await tap('Combine')
+  player.send('Bag.MsgComposeRsp', { result: false })
+  await seconds(1)
+  await tap('Combine')
+  await sees('A new friend!')
+})
+
 test('a new trainer has no fragments', async () => {
   await play('new')
   await open(FRAGMENTS)

@@ -37,9 +37,11 @@ const [CHANGED, REMOVED] = [2, 3]
 
 /** The player's creature fragments; enough of one kind make the creature. */
 export class zuvodex_fragment_sys extends view_base {
-  private readonly composing = new Pending(this).until('MsgChipItemDataUpdate', ({ list }) =>
-    list.some(({ opt, item }) => item.id === this.formulaId && (opt === REMOVED || item.count < 0)),
-  )
+  private readonly composing = new Pending(this)
+    .until('MsgChipItemDataUpdate', ({ list }) =>
+      list.some(({ opt, item }) => item.id === this.formulaId && (opt === REMOVED || item.count < 0)),
+    )
+    .until('MsgComposeRsp', ({ result }) => !result)
   /** The fragment of the last request. */
   private formulaId = 0
 

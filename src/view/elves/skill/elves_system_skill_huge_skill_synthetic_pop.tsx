@@ -26,9 +26,11 @@ const SELL_WAY = 10
 export class elves_system_skill_huge_skill_synthetic_pop extends view_base {
   private readonly materials = this.part('materials', CostCells)
   private readonly button = this.part('btnCompose', CostBtn)
-  private readonly composing = this.closing().until('MsgMapBagItemDataUpdate', ({ list }) =>
-    list.some(({ item }) => this.piece && item.id === bookRow(this.piece)?.itemid),
-  )
+  private readonly composing = this.closing()
+    .until('MsgMapBagItemDataUpdate', ({ list }) =>
+      list.some(({ item }) => this.piece && item.id === bookRow(this.piece)?.itemid),
+    )
+    .until('MsgComposeRsp', ({ result }) => !result)
   private piece: BookItem | undefined
   private fromBooks = false
 
