@@ -53,10 +53,8 @@ function readTable(source: TableArchive, name: string): Table | undefined {
   }
 }
 
-const isEmpty = (value: unknown) => !value || (Array.isArray(value) && !value.length)
-
-/** Some exports write an empty cell as 0 or as "", whatever its column holds. */
+/** Some exports write an empty cell as 0 or as "", whatever its column holds. An empty list is not the same as none. */
 function tidy(name: string, rows: Table): void {
   for (const [column, nothing] of Object.entries(emptyCells[name] ?? {}))
-    for (const row of Object.values(rows)) if (column in row && isEmpty(row[column])) row[column] = nothing
+    for (const row of Object.values(rows)) if (column in row && !row[column]) row[column] = nothing
 }

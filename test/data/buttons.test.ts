@@ -95,6 +95,8 @@ describe('what a role has unlocked', () => {
     ['never', { openType: 12, key: [1] }, {}, false],
     ['an account without a name', { openType: 14, key: [1] }, {}, true],
     ['a rule of another kind', { openType: 99, key: [1] }, {}, true],
+    ['nothing, with an empty list', { openType: 0, key: [] }, {}, true],
+    ['nothing, without a list', { openType: 0, key: 0 }, {}, false],
     ['a second threshold that the row lacks', { openType: 10, key: [1] }, {}, false],
   ])('asks for %s', (_, row, { role: fields = {}, ...records }, open) => {
     useButtons({ 9: row }, { limitedtimeactive: { 1: OPEN, 2: CLOSED } })
