@@ -68,11 +68,8 @@ export class RPMgr extends BaseComponent {
       this.addStateLister((payload) => this._updateData(event, keys, payload), event)
     }
     this.addStateLister((changed) => {
-      const readers = [...this.reads].filter(([, read]) => changed.some((part) => read.has(part)))
-      this._updateData(
-        'store',
-        readers.map(([key]) => key),
-      )
+      for (const [key, read] of this.reads)
+        if (changed.some((part) => read.has(part))) this._updateData('store', [key])
     }, 'storeChanged')
     this.addStateLister(() => this.askAll(), 'buttonsChanged')
     this.askAll()
