@@ -10,7 +10,9 @@
 //
 // Then what the client alone has to know of a request: whether it only `asks`, `moves` something that can be taken back,
 // `tells` what the client does by itself, or `fights`; without a word it pays, and goes out only once at a time. And by
-// `answer` the messages that may answer it, if that isn't MsgXRsp for MsgXReq.
+// `answer` the messages that may answer it, if that isn't MsgXRsp for MsgXReq. Where one request does several things, the
+// note of the field that tells them apart says so by its value: "1 asks, 2 answer MsgYRsp". `after` names a request
+// without an answer of its own, which this one needs: the server refuses both or none.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { codec, codecTypes } from './proto_codec.mjs'
@@ -40,11 +42,10 @@ export function writeProtocol() {
   mkdirSync(`${room}generated`, { recursive: true })
   write('types.d.ts', HEAD + types(messages))
   write('protoMap.json', JSON.stringify({ protoMap }))
-  const known = messages.filter(({ kind, answers }) => kind || answers)
-  write(
-    'requests.json',
-    JSON.stringify(Object.fromEntries(known.map(({ full, kind, answers }) => [full, { kind, answers }]))),
-  )
+  const requests = messages.flatMap(({ full, request }) => {
+    return request && Object.values(request).some(Boolean) ? [[full, request]] : []
+  })
+  write('requests.json', JSON.stringify(Object.fromEntries(requests)))
   write('codec.js', codec(messages))
   write('codec.d.ts', codecTypes)
 }

@@ -48,7 +48,7 @@ function readFiles(folder) {
 /**
  * All messages of a schema folder, in the order of the files: {pack, name, full, fields, entry}. A field is
  * {rule, type, name, no, note, message}, where `message` is the type of a nested record. `entry` is the message's place
- * in the message-id map; records that only stand in other messages have none. `kind` and `answers` are a request's.
+ * in the message-id map; records that only stand in other messages have none. `request` is what proto.mjs tells of it.
  */
 export function readSchema(folder) {
   const messages = readFiles(folder)
@@ -68,16 +68,25 @@ export function readSchema(folder) {
   for (const m of messages) {
     for (const f of m.fields) if (!(f.type in SCALARS)) f.message = find(f.at, m.pack, f.type)
     const note =
-      /^id (\d+)(?:, back ([\w.]+))?(?:, btnId (\d+))?(?:, DataKey ([\w,]+))?(?:, (asks|moves|tells|fights))?(?:, answer ([\w. ]+))?$/.exec(
+      /^id (\d+)(?:, back ([\w.]+))?(?:, btnId (\d+))?(?:, DataKey ([\w,]+))?(?:, (asks|moves|tells|fights))?(?:, answer ([\w. ]+))?(?:, after (\w+))?$/.exec(
         m.note ?? '',
       )
     if (!note && (m.note || /^Msg.*(Req|Rsp|Update)$/.test(m.name))) fail(m.at, `${m.name} needs "// id …"`)
     if (!note) continue
-    const [, id, back, btnId, DataKey, kind, answers] = note
+    const [, id, back, btnId, DataKey, kind, answers, after] = note
     claim(m.at, `id ${id}`, m.full)
     m.entry = { id: +id, back, btnId: btnId && +btnId, DataKey }
-    m.kind = kind
-    m.answers = answers?.split(' ').map((answer) => find(m.at, m.pack, answer).full)
+    const fullNames = (names) => names?.split(' ').map((name) => find(m.at, m.pack, name).full)
+    const cases = m.fields.flatMap(({ name, note = '' }) =>
+      [...note.matchAll(/(-?\d+) (?:(asks)|answer (\w+))/g)].map(([, value, kind, answer]) => ({
+        field: name,
+        value: +value,
+        kind,
+        answers: fullNames(answer),
+      })),
+    )
+    m.request = { kind, answers: fullNames(answers), after: after && fullNames(after)[0] }
+    if (cases.length) m.request.cases = cases
   }
   for (const { at, pack, full, entry } of messages) {
     if (!entry?.back) continue

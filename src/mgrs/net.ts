@@ -5,7 +5,6 @@ import { isPrivate } from '../lib/private_address'
 import { InitChatDatas } from '../newReducers/chat_datas'
 import type { Request } from '../newStore'
 import {
-  answersTo,
   entryOf,
   type MapEntry,
   type Payload,
@@ -14,6 +13,7 @@ import {
   packBatch,
   packFrame,
   readProtoMap,
+  ruleOf,
   unpackBatch,
   unpackFrame,
 } from '../protocol'
@@ -203,15 +203,14 @@ export class Net {
     return sent
   }
 
-  private note([entry, payload = {}]: Request, isNews = false): Sent | undefined {
-    const name = this._protoMessage[entry.id]!
-    const answers = answersTo(name, payload).filter(entryOf)
-    if (entry.back) answers.push(this._protoMessage[entry.back]!)
+  private note([entry, payload = {}]: Request, isOfLogin = false): Sent | undefined {
     const goesOut = !!this.openSocket
-    // A login is made anew.
-    if (name === 'System.MsgTickReq' || name === 'Login.MsgLoginReq' || !(goesOut || entry.back))
-      return undefined
-    return this.requests.add({ entry, payload, name, answers, isNews }, goesOut)
+    if (!goesOut && !entry.back) return undefined
+    const name = this._protoMessage[entry.id]!
+    const rule = ruleOf(name, payload)
+    const answers = rule.answers.filter(entryOf)
+    if (entry.back) answers.push(this._protoMessage[entry.back]!)
+    return this.requests.add({ ...rule, entry, payload, name, answers, isOfLogin }, goesOut)
   }
 
   /** What was last asked with a request, for a reply that doesn't repeat it. */
@@ -284,7 +283,7 @@ export class Net {
     else if (name === 'System.MsgTickRsp') this.requests.lookBack()
     this.requests.hear(name, message)
     zqx.NewStore.dispatchData(id, message)
-    this.requests.hearNews()
+    this.requests.freeLost()
     this.requests.tell()
   }
 }

@@ -1,6 +1,6 @@
 import { loop, timers } from '#engine'
 import { globals } from '../global'
-import { comesOnce, costsNothing, isNeverRefused, isOtherNews, type MapEntry, onlyAsks } from '../protocol'
+import { isOtherNews, type MapEntry, type Rule, ruleOf } from '../protocol'
 import { zqx } from '../zqx'
 
 declare module '../newStore' {
@@ -24,17 +24,16 @@ export type Fate =
   /** Nothing was heard of it for long. */
   | 'silent'
 
-export interface Sent {
+export interface Sent extends Rule {
   readonly entry: MapEntry
   readonly payload: object
   readonly name: string
-  /** Messages that may answer it. */
   answers: readonly string[]
   fate: Fate
   /** When it went out. */
   at: number
-  /** One of the questions by which the server tells everything anew. */
-  isNews?: boolean
+  /** One of the questions of a login, by which the server tells everything anew. */
+  isOfLogin?: boolean
   /** The client has sent it again by itself. */
   isRepeated?: boolean
   /** An error may have refused it. */
@@ -65,11 +64,6 @@ const agrees = (payload: object, answer: object) =>
     if (!(field in answer) || typeof value === 'object') return true
     return alike(told, value) || (field === 'roleId' && told === globals.RoleId)
   })
-/** Nothing answers the entry, but what is answered there needs it. */
-const needs = (sent: Sent, entry: Sent) =>
-  entry.name === 'Hunting.MsgHuntingEnterReq' && /^Hunting.*(Change|Catch|Finish)Req$/.test(sent.name)
-/** What answers it also tells, unasked, who is where the trainer is now. */
-const ENTER = 'Scene.MsgEnterSceneReq'
 
 /**
  * The book of what has gone out, and what became of it. The server may answer in any order, and its errors name no
@@ -81,22 +75,17 @@ export class Requests {
   /** Errors that may have refused any of several requests. */
   private errors = 0
   /** Since the line broke, the server has been asked for everything. */
-  private newsAsked = false
+  private asksAnew = false
   /** Those of whose end nobody has been told. */
   private ended: Sent[] = []
   /** When each was answered last. */
   private readonly paidAt = new Map<string, number>()
   /** How long the last answers took, in seconds. */
   private waits: number[] = []
-  /** The questions that each login asks. Some of them cost something when they are asked otherwise. */
-  private readonly news = new Set<string>()
 
-  add(request: Pick<Sent, 'entry' | 'payload' | 'name' | 'answers' | 'isNews'>, goesOut: boolean): Sent {
+  add(request: Omit<Sent, 'at' | 'fate'>, goesOut: boolean): Sent {
     const sent: Sent = { ...request, at: loop.time, fate: goesOut ? 'open' : 'kept' }
-    if (sent.isNews) {
-      this.newsAsked = true
-      this.news.add(wordingOf(sent))
-    }
+    if (sent.isOfLogin) this.asksAnew = true
     this.list.push(sent)
     return sent
   }
@@ -110,8 +99,8 @@ export class Requests {
   }
 
   /** Nobody has to fear that it was paid for. */
-  isFree(sent: Pick<Sent, 'name' | 'payload'>): boolean {
-    return costsNothing(sent.name) || this.news.has(wordingOf(sent))
+  isFree({ name, payload }: Pick<Sent, 'name' | 'payload'>): boolean {
+    return !['pays', 'fights'].includes(ruleOf(name, payload).kind)
   }
 
   /** One of these lacks its answer. */
@@ -132,7 +121,7 @@ export class Requests {
     )
     const likely = awaited.filter(({ payload }) => agrees(payload, content))
     const answered =
-      likely.find((sent) => this.isFree(sent)) ?? likely[0] ?? awaited.find(({ name }) => name !== ENTER)
+      likely.find((sent) => this.isFree(sent)) ?? likely[0] ?? awaited.find((sent) => !this.isFree(sent))
     if (answered) this.settle(answered, 'answered')
   }
 
@@ -152,7 +141,7 @@ export class Requests {
     if (repeated) repeated.isRepeated = false
     this.errors += 1
     for (const sent of this.underWay)
-      sent.inDoubt = !isNeverRefused(sent.name) && !this.underWay.some((other) => needs(other, sent))
+      sent.inDoubt = sent.kind !== 'tells' && !this.underWay.some(({ after }) => after === sent.name)
     this.judge()
     // The line may have turned slow just now: then this error took as long as what it refuses.
     const ages = this.underWay.map((sent) => (sent.inDoubt && isAwaited(sent) ? loop.time - sent.at : 0))
@@ -189,7 +178,7 @@ export class Requests {
   /** The line lives. That says nothing of what went out lately, nor, before the login, of what the old line left. */
   lookBack(): void {
     for (const sent of [...this.list])
-      if ((sent.fate === 'open' || this.newsAsked) && loop.time - sent.at > SILENCE)
+      if ((sent.fate === 'open' || this.asksAnew) && loop.time - sent.at > SILENCE)
         this.settle(sent, 'silent')
   }
 
@@ -213,14 +202,14 @@ export class Requests {
    */
   lose(): void {
     this.errors = 0
-    this.newsAsked = false
+    this.asksAnew = false
     for (const sent of this.underWay) {
-      const isKept = sent.entry.back && !sent.isNews && (!sent.inDoubt || onlyAsks(sent.name))
+      const isKept = sent.entry.back && !sent.isOfLogin && (!sent.inDoubt || sent.kind === 'asks')
       sent.fate = isKept ? 'kept' : 'lost'
       sent.inDoubt = false
     }
     this.list = this.list.filter(
-      (sent) => sent.fate === 'kept' || (isAwaited(sent) && !this.isFree(sent) && !comesOnce(sent.name)),
+      (sent) => sent.fate === 'kept' || (isAwaited(sent) && !this.isFree(sent) && sent.kind !== 'fights'),
     )
   }
 
@@ -259,7 +248,7 @@ export class Requests {
     if (fate === 'answered' && !this.isFree(sent)) this.paidAt.set(wordingOf(sent), loop.time)
     if (fate === 'answered' && isAwaited(sent)) this.waits = [...this.waits, loop.time - sent.at].slice(-LAST)
     if (fate === 'answered')
-      for (const entry of this.underWay) if (needs(sent, entry)) this.settle(entry, fate)
+      for (const other of this.underWay) if (other.name === sent.after) this.settle(other, fate)
     // The error may have meant this one.
     if (fate === 'silent' && sent.inDoubt && this.errors) this.errors -= 1
     this.judge()
@@ -273,11 +262,11 @@ export class Requests {
     for (const sent of inDoubt) this.settle(sent, 'refused')
   }
 
-  /** The store has the news. Once the server has told everything anew, what was lost can be asked for again. */
-  hearNews(): void {
-    if (!this.newsAsked || this.underWay.some((sent) => sent.isNews && isAwaited(sent))) return
-    const awaitsRows = zqx.DataMgr?.getDataInst('Active').awaitsRows()
-    for (const sent of this.list.filter(({ fate }) => fate === 'lost'))
-      if (!awaitsRows || !sent.name.startsWith('Activity.')) this.settle(sent, 'refused')
+  /** Once the server has told everything anew, what was lost can be asked for again. */
+  freeLost(): void {
+    if (!this.asksAnew || this.underWay.some((sent) => sent.isOfLogin && isAwaited(sent))) return
+    // Then the activities are asked about.
+    if (zqx.DataMgr?.getDataInst('Active').awaitsRows()) return
+    for (const sent of this.list.filter(({ fate }) => fate === 'lost')) this.settle(sent, 'refused')
   }
 }

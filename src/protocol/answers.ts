@@ -1,28 +1,3 @@
-import { namedAnswers } from './questions'
-
-/** The bag of the creatures. */
-const CREATURES = 1
-
-/** Requests for several things by their type; each has an answer of its own. */
-const BY_WISH: Record<string, (asked: { type: number; key: number; bagType: number }) => string> = {
-  // Who locks a piece knows the signs.
-  'Bag.MsgLockReq': ({ bagType }) => (bagType === CREATURES ? 'Bag.MsgUpdateCardBagRsp' : ''),
-  'Activity.MsgActDrawCardSuperReq': ({ type }) =>
-    `Activity.MsgActDrawCardSuper${['', 'RwdList', 'RwdList', 'Refresh'][type]}Rsp`,
-  'Activity.MsgActGroupBuyingSuperReq': ({ key }) =>
-    `Activity.MsgActGroupBuyingSuper${key < 0 ? 'Draw' : 'Data'}Rsp`,
-  'Activity.MsgActMonkeyPumpkin2Req': ({ type }) =>
-    `Activity.Msg${['', '', 'UpdateMonkeyPumpkin2RwdList', 'UpdateMonkeyPumpkin2BigRwd'][type] || 'GetActMonkeyPumpkin2MainData'}Rsp`,
-}
-
-/** The messages that may answer a request, as far as one can tell by what was asked. */
-export const answersTo = (request: string, asked: object = {}): readonly string[] =>
-  (BY_WISH[request] && [BY_WISH[request](asked as never)]) ??
-  namedAnswers(request) ?? [
-    request.replace(/Req$/, 'Rsp'),
-    ...(/BattleReq$/.test(request) ? ['Battle.MsgBattleDataUpdate', 'Battle.MsgMultiBattleDataUpdate'] : []),
-  ]
-
 interface Thing {
   readonly uid?: number
   readonly lock?: number

@@ -1,4 +1,4 @@
-export { answersTo, isOtherNews } from './answers'
+export { isOtherNews } from './answers'
 export { BattleTag } from './battle_tags'
 export {
   type Incoming,
@@ -13,4 +13,4 @@ export type * from './generated/types'
 export { entryOf, type IdTables, type MapEntry, Proto_MAP, readProtoMap } from './map'
 export type { Payload } from './payload'
 export { ProtoTool } from './proto_tool'
-export { comesOnce, costsNothing, isNeverRefused, onlyAsks } from './questions'
+export { answersTo, type Rule, ruleOf } from './questions'

@@ -1,23 +1,29 @@
 import requests from './generated/requests.json'
 
-/** What a request does. Without a word in the schema it pays. */
-type Kind = 'asks' | 'moves' | 'tells' | 'fights' | 'pays'
+/** What the schema says of a request. */
+export interface Rule {
+  /**
+   * What `asks` may be repeated by a login, whatever was refused meanwhile. Of what `moves` each one counts. What `tells`
+   * is never refused. Who asks twice for what `fights` gets it once. What `pays` only goes out once at a time.
+   */
+  readonly kind: 'asks' | 'moves' | 'tells' | 'fights' | 'pays'
+  /** Messages that may answer it. */
+  readonly answers: readonly string[]
+  /** A request without an answer of its own, which this one needs. */
+  readonly after?: string
+}
 
-const REQUESTS: Record<string, { kind?: string; answers?: readonly string[] }> = requests
+type Written = Partial<Rule> & { cases?: readonly (Partial<Rule> & { field: string; value: number })[] }
 
-const kindOf = (fullName: string) => (REQUESTS[fullName]?.kind ?? 'pays') as Kind
+const RULES = requests as Record<string, Written>
 
-/** The answers whose names don't follow from that of the request. */
-export const namedAnswers = (fullName: string) => REQUESTS[fullName]?.answers
+export function ruleOf(name: string, payload: object = {}): Rule {
+  const { cases, ...rule } = RULES[name] ?? {}
+  const own = cases?.find(({ field, value }) => (Reflect.get(payload, field) ?? 0) === value)
+  const battle = /BattleReq$/.test(name)
+    ? ['Battle.MsgBattleDataUpdate', 'Battle.MsgMultiBattleDataUpdate']
+    : []
+  return { kind: 'pays', answers: [name.replace(/Req$/, 'Rsp'), ...battle], ...rule, ...own }
+}
 
-/** A login may repeat it, whatever was refused meanwhile. It asks its own questions anew anyway. */
-export const onlyAsks = (fullName: string): boolean => kindOf(fullName) === 'asks'
-
-/** Each one of these counts; all others go out only once at a time. */
-export const costsNothing = (fullName: string): boolean => !['pays', 'fights'].includes(kindOf(fullName))
-
-/** Who asks twice for a fight gets it once. */
-export const comesOnce = (fullName: string): boolean => kindOf(fullName) === 'fights'
-
-/** What the client tells by itself, and the developers' console. */
-export const isNeverRefused = (fullName: string): boolean => kindOf(fullName) === 'tells'
+export const answersTo = (name: string, payload?: object) => ruleOf(name, payload).answers

@@ -87,7 +87,7 @@ Object.assign(book, {
   },
   settle(request, fate) {
     const isFree = zqx.Net.requests.isFree(request) || isClaim(request.name)
-    const isJudged = request.fate === 'open' && !request.isNews && !isFree
+    const isJudged = request.fate === 'open' && !request.isOfLogin && !isFree
     const why = isJudged && objection(request, fate, sent.get(request.name)!.indexOf(request))
     if (why) slips.add(`Misjudged: ${request.name} is ${fate} for the client, but ${why}`)
     settle.call(this, request, fate)

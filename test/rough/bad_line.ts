@@ -1,5 +1,5 @@
 import type { Dice } from '../../sandbox/art/dice'
-import { isNeverRefused } from '../../src/protocol'
+import { ruleOf } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { noise } from '../play/noise'
 import { navigation } from '../play/servers'
@@ -56,7 +56,7 @@ export class BadLine {
     wire.order = order
     noise.on = true
     wire.whim = (name) => {
-      if (SPARED.test(name) || isNeverRefused(name) || !zqx.Game._loadFinish) return undefined
+      if (SPARED.test(name) || ruleOf(name).kind === 'tells' || !zqx.Game._loadFinish) return undefined
       const luck = dice.roll()
       return luck < refused ? 'refused' : luck < refused + doubled ? 'doubled' : undefined
     }

@@ -8,7 +8,7 @@ import type { MapThing } from '../../src/map/map_things'
 import { codeBase } from '../../src/mgrs/code_base'
 import { EntityMgr } from '../../src/mgrs/entity_mgr'
 import { Requests } from '../../src/mgrs/requests'
-import { type MapEntry, Proto_MAP } from '../../src/protocol'
+import { type MapEntry, Proto_MAP, ruleOf } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { begin, asked as fetched, files, pass } from '../anim/files'
 import { useManagers, useTables } from '../core/world'
@@ -75,7 +75,7 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
         asked.requests.push([entry.id, payload])
         if (entry.id !== Proto_MAP.Scene.MsgEnterSceneReq.id) return undefined
         const name = 'Scene.MsgEnterSceneReq'
-        return requests.add({ entry, payload: payload as object, name, answers: [PLACE] }, true)
+        return requests.add({ ...ruleOf(name), entry, payload: payload as object, name }, true)
       },
     },
     ViewMgr: {

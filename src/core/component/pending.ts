@@ -5,7 +5,7 @@ import { askedAt, tappedNow } from '../../mgrs/code_base/refusal'
 import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
 import { type Sent, SILENCE, thingOf } from '../../mgrs/requests'
 import type { Events, ListenerHandle } from '../../newStore'
-import { type BaseType, type MapEntry, onlyAsks, type Payload } from '../../protocol'
+import type { BaseType, MapEntry, Payload } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
 import { LATE, Whirls } from './whirls'
@@ -182,7 +182,7 @@ export class Pending {
     if (this.waiting) {
       // No spinner on this one tells that something is under way.
       const isSilent = button && (button !== this.#button || loop.time - this.#since! < LATE)
-      if (isSilent && this.#sent && !onlyAsks(this.#sent.name)) refuse(lang.ClickOver)
+      if (isSilent && this.#sent && this.#sent.kind !== 'asks') refuse(lang.ClickOver)
       return false
     }
     if (thing && zqx.Net.requests.isBusy(thing)) {
@@ -228,7 +228,7 @@ export class Pending {
 
   private hearOf(sent: Sent): void {
     if (this.#isSure || this.#since !== loop.time) return
-    if (!this.#sent || onlyAsks(this.#sent.name)) this.guard(sent)
+    if (!this.#sent || this.#sent.kind === 'asks') this.guard(sent)
   }
 
   private guard(sent: Sent | undefined): void {
