@@ -1,19 +1,20 @@
 import { globals } from '../global'
+import type { Sent } from '../mgrs/requests'
 import { zqx } from '../zqx'
 
 declare module '../newStore' {
   interface DesignEvents {
-    battleAsked: undefined
+    battleAsked: Sent | undefined
     /** A battle that was asked for will not be shown. */
     battleCalledOff: undefined
   }
 }
 
-/** True when no other battle is open or on its way; from then on this one is. */
-export function canAskBattle(): boolean {
+/** Sends the request; false, and nothing is sent, while another battle is open or on its way. */
+export function askBattle(send: () => Sent | undefined): boolean {
   if (isBattleUnderWay()) return false
   globals.reqBatUI = true
-  zqx.NewStore.triggerDesignListener('battleAsked')
+  zqx.NewStore.triggerDesignListener('battleAsked', send())
   return true
 }
 

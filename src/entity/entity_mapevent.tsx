@@ -9,7 +9,7 @@ import { nameColor } from '../skin/look'
 import { Config } from '../tables'
 import type { EventRow } from '../tables/rows/maprefresh'
 import { zqx } from '../zqx'
-import { canAskBattle } from './ask_battle'
+import { askBattle } from './ask_battle'
 
 const BOX = 1
 const FOUGHT = 1
@@ -154,8 +154,10 @@ export class entity_mapevent extends BaseComponent {
     const { row, _eventData, _mapCp } = this
     if (!row || !_eventData || !_mapCp?.isValid) return
     // Meanwhile the player may have chosen the stage's fight.
-    if (row.eventtype !== BOX && (zqx.ViewMgr.isUIShow('main_checkpoint_sys') || !canAskBattle())) return
-    zqx.Net.request(Proto_MAP.Scene.MsgMapEventReq, { sceneId: _mapCp.sceneId, key: _eventData.key })
+    const request = { sceneId: _mapCp.sceneId, key: _eventData.key }
+    const send = () => zqx.Net.request(Proto_MAP.Scene.MsgMapEventReq, request)
+    if (row.eventtype === BOX) send()
+    else if (zqx.ViewMgr.isUIShow('main_checkpoint_sys') || !askBattle(send)) return
     // Below 0 there is no limit.
     if (row.actId && this._nowCount > 0) tell(1003968, this._nowCount - 1, limitOf(row.actId))
   }

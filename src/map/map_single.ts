@@ -1,5 +1,5 @@
 import { registerClass } from '#engine'
-import { canAskBattle, isBattleUnderWay } from '../entity/ask_battle'
+import { askBattle, isBattleUnderWay } from '../entity/ask_battle'
 import { askForPassAgain, curPassRow, planOf } from '../mgrs/code_base/instance'
 import { Proto_MAP } from '../protocol'
 import type { Placed, PlacedPortal, SingleInstanceRow } from '../tables/rows/singleInstance'
@@ -67,13 +67,14 @@ export class map_single extends normal_city {
   }
 
   private fight(index: number): void {
-    if (!this._singleCfgs || !canAskBattle()) return
-    zqx.Net.request(Proto_MAP.SinglePass.MsgSinglePassBattleReq, {
+    if (!this._singleCfgs) return
+    const request = {
       passId: this._singleCfgs.id,
       sceneId: this.sceneId,
       monIndex: index + 1,
       teamIndex: this._selectTeam ?? 1,
-    })
+    }
+    askBattle(() => zqx.Net.request(Proto_MAP.SinglePass.MsgSinglePassBattleReq, request))
   }
 }
 

@@ -1,5 +1,5 @@
 import { registerClass } from '#engine'
-import { canAskBattle } from '../entity/ask_battle'
+import { askBattle } from '../entity/ask_battle'
 import { isFind, mapOfRun, type PlacedPoint, pointsIn } from '../mgrs/code_base/islands'
 import { refuse } from '../mgrs/code_base/say'
 import { Proto_MAP } from '../protocol'
@@ -46,11 +46,8 @@ export class map_varrowenIsland extends normal_city {
 
   private _finishMovePeo(pos: number): void {
     if (this._allDie) return refuse(ALL_DOWN)
-    if (!canAskBattle()) return
-    zqx.Net.request(Proto_MAP.VarrowenIsland.MsgVarrowenIslandPointReq, {
-      pos,
-      teamIdx: this._selectTeam ?? 1,
-    })
+    const request = { pos, teamIdx: this._selectTeam ?? 1 }
+    askBattle(() => zqx.Net.request(Proto_MAP.VarrowenIsland.MsgVarrowenIslandPointReq, request))
   }
 }
 

@@ -1,5 +1,5 @@
 import { registerClass } from '#engine'
-import { canAskBattle } from '../entity/ask_battle'
+import { askBattle } from '../entity/ask_battle'
 import { refuse } from '../mgrs/code_base/say'
 import { cityData, cityFloor, whyNoFight } from '../mgrs/code_base/underground'
 import { Proto_MAP } from '../protocol'
@@ -21,7 +21,7 @@ const SQUARE = 150
 const ABOVE = 30
 
 export function askFloorFight(): void {
-  if (canAskBattle()) zqx.Net.request(Proto_MAP.Dungeons.MsgFightReq)
+  askBattle(() => zqx.Net.request(Proto_MAP.Dungeons.MsgFightReq))
 }
 
 /** A floor of the underground city, with a monster to walk into and, once that is beaten, the portal. */

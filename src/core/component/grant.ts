@@ -19,8 +19,7 @@ export function lasting<T extends BaseComponent>(type: ComponentClass<T>): T {
  */
 export class Grant<Before> {
   private before!: Before
-  /** What was asked with; none for somebody else's request. */
-  private entry: MapEntry | undefined
+  private entry!: MapEntry
   private readonly asking: Pending
   /** The answer was lost, and the store has not told yet. */
   private readonly recalling: Pending
@@ -35,11 +34,10 @@ export class Grant<Before> {
     this.recalling = new Pending(owner, told, (how) => {
       if (how === 'reconnected') this.recalling.begin()
       if (how !== 'answered') return
-      if (this.entry) zqx.Net.requests.recall(this.entry)
+      zqx.Net.requests.recall(this.entry)
       recall(this.before)
     })
     this.asking = new Pending(owner, answer, (how) => how === 'reconnected' && this.recalling.begin())
-    this.recalling.hearNews()
   }
 
   get waiting(): boolean {
@@ -52,13 +50,5 @@ export class Grant<Before> {
     this.before = before
     this.entry = entry
     return this.asking.ask(entry, payload)
-  }
-
-  /** The same for a request that somebody else sends. */
-  begin(before: Before): void {
-    if (this.waiting) return
-    this.before = before
-    this.entry = undefined
-    this.asking.begin()
   }
 }

@@ -61,9 +61,6 @@ export class Pending {
   /** When the wait began. */
   #since: number | undefined
   #sent: Sent | undefined
-  /** What others send at the same moment is not what it waits for. */
-  #isSure = false
-  #hearsNews = false
   #isAbandoned = false
   #knowsSigns = false
   #ears: ListenerHandle[] = []
@@ -86,7 +83,6 @@ export class Pending {
     // A manager has no node, and never goes.
     owner.node?.whenGone(() => this.abandon())
     for (const name of [answers].flat()) this.listen(() => this.isAnothers(name) || this.end(), name)
-    this.listen((sent) => this.hearOf(sent), 'requestWanted')
     this.listen((sent) => this.hearEnd(sent), 'requestEnded')
     this.listen(() => this.giveUp(), 'MsgTickRsp')
     this.listen(() => this.end('reconnected'), 'NetReconnected')
@@ -132,12 +128,6 @@ export class Pending {
     })
   }
 
-  /** For what the server tells by itself. */
-  hearNews(): this {
-    this.#hearsNews = true
-    return this
-  }
-
   /** For what the player sees without having tapped it. */
   shownAt(place: Node): this {
     this.#place = place
@@ -170,13 +160,12 @@ export class Pending {
     return true
   }
 
-  /** For who has begun. Where the same is still open, its answer is awaited. */
-  send<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): void {
-    this.#isSure = true
-    this.guard(zqx.Net.request(entry, payload))
+  /** For who has begun, and for what may be asked again meanwhile: the last one is awaited. */
+  send<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): Sent | undefined {
+    return this.guard(zqx.Net.request(entry, payload))
   }
 
-  /** For a request that is sent later, or by somebody else; false while the last one waits, or one about the `thing`. */
+  /** For a request that is sent later, or for none; false while the last one waits, or one about the `thing`. */
   begin(thing?: number): boolean {
     const button = tappedNow()
     if (this.waiting) {
@@ -191,7 +180,6 @@ export class Pending {
     }
     this.#button = button
     this.#since = loop.time
-    this.#isSure = this.#hearsNews
     const whirls = new Whirls(this.owner)
     this.#endWhirl = this.#place ? whirls.awaitAt(this.#place) : whirls.awaitTapped()
     return true
@@ -226,27 +214,24 @@ export class Pending {
     if (!this.waiting) this.stopListening()
   }
 
-  private hearOf(sent: Sent): void {
-    if (this.#isSure || this.#since !== loop.time) return
-    if (!this.#sent || this.#sent.kind === 'asks') this.guard(sent)
-  }
-
-  private guard(sent: Sent | undefined): void {
+  /** For what somebody else has sent. */
+  guard(sent: Sent | undefined): Sent | undefined {
+    if (!this.waiting) this.begin()
     this.#sent = sent
-    if (!sent) return
+    if (!sent) return undefined
     this.#before = this.seen()
     if (this.#payment) this.#isPaid = watchHeld(this.#payment(sent.payload))
     sent.isGuarded = true
     // A message of that name alone doesn't answer it.
     if (this.#knowsSigns) sent.answers = []
+    return sent
   }
 
   /** The book has taken that message for the answer to another request. */
   private isAnothers(name: keyof Events): boolean {
     const { fate, answers = [] } = this.#sent ?? {}
     if (fate !== 'open' || !answers.length) return false
-    const isOther = this.#isSure && !!zqx.Net.requests.answered()
-    return isOther || answers.some((answer) => answer.endsWith(`.${name}`))
+    return !!zqx.Net.requests.answered() || answers.some((answer) => answer.endsWith(`.${name}`))
   }
 
   /** The message has just answered another request of that kind. */

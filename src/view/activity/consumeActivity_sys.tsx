@@ -1,9 +1,11 @@
-import { ActivityPage, ClaimStatus, inClaimOrder, type RewardLine, type Words, worded } from '../../core/kit'
+import { ActivityPage, ClaimStatus, inClaimOrder, type Words, worded } from '../../core/kit'
 import { tell } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
+import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { ActivityView } from './activity_view'
+import type { GoalLine } from './limitActivities_onceRecharge_unit'
 import { rowsOf } from './rows'
 
 export const layout = (
@@ -43,7 +45,7 @@ export class consumeActivity_sys extends ActivityView {
     const { costgold: spent = 0, rwdStatus = [] } = zqx.NewStore.getData('costglod')
     const states = inClaimOrder(rwdStatus.map((state, at) => ({ ...state, pos: at + 1 })))
     this.showLines(
-      states.map(({ key, cond: target, status, pos }): RewardLine => {
+      states.map(({ key, cond: target, status, pos }): GoalLine => {
         const reached = status === ClaimStatus.ready ? status : ClaimStatus.claimed
         return {
           title: worded(TARGET, target),
@@ -56,12 +58,11 @@ export class consumeActivity_sys extends ActivityView {
     )
   }
 
-  private claim(pos: number): void {
-    if (zqx.CodeBase.getServTime() < showEnd()) {
-      zqx.Net.request(Proto_MAP.Activity.MsgCostRebateRwdReq, { pos })
-      return
-    }
+  private claim(pos: number): Sent | undefined {
+    if (zqx.CodeBase.getServTime() < showEnd())
+      return zqx.Net.request(Proto_MAP.Activity.MsgCostRebateRwdReq, { pos })
     tell(1002068)
     this.draw()
+    return undefined
   }
 }

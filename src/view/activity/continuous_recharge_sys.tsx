@@ -1,9 +1,10 @@
-import { ActivityPage, ClaimStatus, inClaimOrder, type RewardLine, type Words, worded } from '../../core/kit'
+import { ActivityPage, ClaimStatus, inClaimOrder, type Words, worded } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { ActivityView } from './activity_view'
+import type { GoalLine } from './limitActivities_onceRecharge_unit'
 import { rowsOf } from './rows'
 import { STANDING, StandingBar } from './standing_bar'
 
@@ -36,7 +37,7 @@ export class continuous_recharge_sys extends ActivityView {
   private draw(rows: readonly RewardRow[]): void {
     const { day = 0, rwdStatus = [] } = zqx.NewStore.getData('ActContinueRechargeData')
     this.part('standing', StandingBar).show('flame', worded(DAYS, day))
-    const lines = rows.map(({ cond, reward }): RewardLine => {
+    const lines = rows.map(({ cond, reward }): GoalLine => {
       const pos = Number(cond[1])
       const status = rwdStatus.find((state) => state.pos === pos)?.status ?? ClaimStatus.unreached
       return {

@@ -6,7 +6,6 @@ import {
   costsOf,
   Gauge,
   Piece,
-  type RewardLine,
   Rewards,
   Strip,
   Txt,
@@ -18,6 +17,7 @@ import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { ActivityView } from './activity_view'
 import { termsOf } from './investment'
+import type { GoalLine } from './limitActivities_onceRecharge_unit'
 import { rowsOf } from './rows'
 
 export const layout = (
@@ -111,7 +111,7 @@ export class limitActivities_limitedInvestment extends ActivityView {
     const { rwdStatus = [] } = zqx.NewStore.getData('LimitInvest')
     if (!rwdStatus.length) return
     this.showLines(
-      rows.flatMap(({ key, reward }): RewardLine | [] => {
+      rows.flatMap(({ key, reward }): GoalLine | [] => {
         const state = rwdStatus[key - 1]
         const claim = () => zqx.Net.request(Proto_MAP.Activity.MsgLimitInvestRwdReq, { pos: key })
         return state ? { title: text(1002206, key), rewards: reward, status: state.status, claim } : []

@@ -1,8 +1,10 @@
 import { ClaimStatus, type RewardLine, type Words, worded } from '../../core/kit'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
+import type { Sent } from '../../mgrs/requests'
 import type { Events } from '../../newStore'
 import { zqx } from '../../zqx'
 import { ActivityView } from './activity_view'
+import type { GoalLine } from './limitActivities_onceRecharge_unit'
 import { rowsOf } from './rows'
 
 /** A row of the activity, with the player's amount and the row's state. */
@@ -19,7 +21,7 @@ export interface Thresholds {
   /** From the store: the player's amount, and the rows' states in the rows' order. */
   standing(): [count: number | undefined, states: readonly { status: number }[] | undefined]
   /** Sends the request; `pos` is the row's key. */
-  claim(pos: number): void
+  claim(pos: number): Sent | undefined
   /** The threshold's place in `cond`, the first unless set. */
   goalAt?: number
   /** Has a place for the threshold. */
@@ -33,10 +35,10 @@ export interface Thresholds {
   /** What can be claimed stands first, what was claimed last. */
   sorted?: boolean
   /** Whatever else a row does differently. */
-  vary?(threshold: Threshold): Partial<RewardLine>
+  vary?(threshold: Threshold): Partial<GoalLine>
 }
 
-function lineOf(member: Thresholds, threshold: Threshold): RewardLine {
+function lineOf(member: Thresholds, threshold: Threshold): GoalLine {
   const { cfg, count, status } = threshold
   const goal = Number(cfg.cond[member.goalAt ?? 0]) || 0
   return {

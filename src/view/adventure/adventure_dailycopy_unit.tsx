@@ -1,6 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Btn, BtnFace, Piece, QUICK, Rewards, Stars, Txt, type Words } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -76,7 +76,7 @@ export class adventure_dailycopy_unit extends BaseComponent {
   didClickFight(): void {
     const { id, type } = this.stage.cfg
     if (!hasUses(type)) tell(NO_USES)
-    else if (canAskBattle()) zqx.Net.request(Proto_MAP.DailyCopy.MsgBattleReq, { id })
+    else askBattle(() => zqx.Net.request(Proto_MAP.DailyCopy.MsgBattleReq, { id }))
   }
 
   didClickSweep(): void {

@@ -1,9 +1,10 @@
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { Footer, FullView, RoundBtn } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse } from '../../mgrs/code_base/say'
+import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -86,11 +87,10 @@ export class arena_sys extends view_base {
     const { ZuvoArena } = Proto_MAP
     const tab = this.tabs.index
     this.shown('btnRanks', tab === MASTERS)
-    this.opening.begin()
-    if (tab === DUEL) zqx.Net.request(ZuvoArena.MsgGetSingleDataReq)
-    else if (tab === MASTERS) zqx.Net.request(ZuvoArena.MsgGetMasterAllDataReq)
+    if (tab === DUEL) this.opening.send(ZuvoArena.MsgGetSingleDataReq)
+    else if (tab === MASTERS) this.opening.send(ZuvoArena.MsgGetMasterAllDataReq)
     else {
-      zqx.Net.request(ZuvoArena.MsgGetLadderDataReq)
+      this.opening.send(ZuvoArena.MsgGetLadderDataReq)
       zqx.Net.request(ZuvoArena.MsgGetWeeklyRewardDataReq)
     }
   }
@@ -129,9 +129,9 @@ export class arena_sys extends view_base {
 
   private hearChallenges(): void {
     const { MsgBattleLadderReq, MsgBattleSingleReq, MsgBattleMasterReq } = Proto_MAP.ZuvoArena
-    const challenge = (attempts: number, send: () => void) => {
+    const challenge = (attempts: number, send: () => Sent | undefined) => {
       if (usesLeft(attempts) <= 0) refuse(NO_ATTEMPTS)
-      else if (canAskBattle()) send()
+      else askBattle(send)
     }
     this.addStateLister((pos) => {
       const index = ladder.team + 1

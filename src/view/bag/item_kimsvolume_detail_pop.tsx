@@ -61,9 +61,8 @@ export class item_kimsvolume_detail_pop extends view_base {
   }
 
   private check(): void {
-    if (!this.checking.begin()) return
-    zqx.Net.request(Proto_MAP.Role.MsgGetDailyRechargeListReq)
-    zqx.Net.request(Proto_MAP.Role.MsgGetVoucheUseCountReq)
+    if (this.checking.ask(Proto_MAP.Role.MsgGetDailyRechargeListReq))
+      this.checking.send(Proto_MAP.Role.MsgGetVoucheUseCountReq)
   }
 
   private checked(): void {

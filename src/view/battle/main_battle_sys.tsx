@@ -321,8 +321,7 @@ export class main_battle_sys extends view_base implements BattleScene {
 
   private letServerAct(): void {
     if (!this._nextUnit) return
-    this.delegating.begin()
-    zqx.Net.request(Proto_MAP.Battle.MsgUnitActionReq, { uid: this._nextUnit })
+    this.delegating.send(Proto_MAP.Battle.MsgUnitActionReq, { uid: this._nextUnit })
   }
 
   selectTar(uid: number): void {

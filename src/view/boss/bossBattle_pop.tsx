@@ -1,5 +1,5 @@
 import { levelText, painted, Rewards, Stage, Stamp, Txt } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { globals, HOME_SCENE } from '../../global'
 import { isMe, roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
@@ -78,9 +78,7 @@ export class bossBattle_pop extends BossView {
     const boss = currentBoss()
     if (!boss || (this.endsAt ?? 0) <= zqx.CodeBase.getServTime()) return refuse(OVER)
     if (this.fightsLeft <= 0) return refuse(NO_ATTEMPTS)
-    if (!canAskBattle()) return
-    this.close()
-    zqx.Net.request(Proto_MAP.WorldBoss.MsgBossBattleReq, { id: boss.id })
+    if (askBattle(() => zqx.Net.request(Proto_MAP.WorldBoss.MsgBossBattleReq, { id: boss.id }))) this.close()
   }
 
   clickPrizes(): void {

@@ -9,7 +9,7 @@ import {
   RoundBtn,
   Txt,
 } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { isBoughtUp } from '../../mgrs/code_base/counts'
 import { isMe, roleData } from '../../mgrs/code_base/role'
@@ -117,9 +117,7 @@ export class bossCrossServer_pop extends BossView {
     if ('shut' in hours) return refuse(hours.shut)
     if (this.hp !== undefined && this.hp <= 0) return refuse(BEATEN)
     if (!this.fightsLeft) return this.offerFight()
-    if (!canAskBattle()) return
-    this.close()
-    zqx.Net.request(Proto_MAP.CrossBoss.MsgBattleBossReq)
+    if (askBattle(() => zqx.Net.request(Proto_MAP.CrossBoss.MsgBattleBossReq))) this.close()
   }
 
   override clickTeam(): void {

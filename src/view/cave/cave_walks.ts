@@ -1,4 +1,4 @@
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { shownFloorRow } from '../../mgrs/code_base/cave'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse } from '../../mgrs/code_base/say'
@@ -31,6 +31,6 @@ export function challengeGuardian(): void {
   walk(shownFloorRow()?.monsterborn, [0, -70], () => {
     const teamIdx = zqx.ViewMgr.getUIJsByName('cave_challenge_sys')?.team ?? usualTeam()
     if (!teamIdx) refuse(NO_MEMBERS)
-    else if (canAskBattle()) zqx.Net.request(Proto_MAP.Spelunk.MsgSpelunkBattleReq, { teamIdx })
+    else askBattle(() => zqx.Net.request(Proto_MAP.Spelunk.MsgSpelunkBattleReq, { teamIdx }))
   })
 }

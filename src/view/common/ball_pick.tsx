@@ -191,7 +191,7 @@ export abstract class BallPick extends view_base {
   private pick(balls: number[], again = false): boolean {
     if (this.secondsLeft <= 0 || !this.picking.begin()) return false
     this.asked = balls
-    this.sent = this.request(balls)
+    this.sent = this.picking.guard(this.request(balls))
     // A server that has opened it may refuse, which is no news.
     if (this.sent) this.sent.isRepeated = again
     return true

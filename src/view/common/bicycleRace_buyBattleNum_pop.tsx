@@ -9,7 +9,7 @@ import { view_base } from '../view_base'
 
 declare module '../../newStore' {
   interface DesignEvents {
-    /** A bicycle race was bought, and is asked for next. */
+    /** A bicycle race was bought. */
     raceBought: undefined
     /** A fight against the cross-server boss was bought, and is asked for next. */
     bossCrossServer_startBattle: undefined
@@ -45,10 +45,7 @@ const QUESTION = 1003010
 const [TOO_POOR, ALL_LEFT, SOLD_OUT] = [1001469, 1003889, 1003404]
 
 const AFTERWARDS: Record<number, () => void> = {
-  [Attempt.race]() {
-    zqx.NewStore.triggerDesignListener('raceBought')
-    zqx.Net.request(Proto_MAP.Bicycle.MsgRunDataReq)
-  },
+  [Attempt.race]: () => zqx.NewStore.triggerDesignListener('raceBought'),
   [Attempt.crossServerBoss]() {
     zqx.NewStore.triggerDesignListener('bossCrossServer_startBattle')
     zqx.Net.request(Proto_MAP.CrossBoss.MsgBattleBossReq)

@@ -32,13 +32,11 @@ export class Inquiry {
 
   recommend(): void {
     this.open.push('recommend')
-    this.asked.begin()
-    zqx.Net.request(Proto_MAP.Friend.MsgCommendFriendListReq, { roleId: roleData().roleId ?? 0 })
+    this.asked.send(Proto_MAP.Friend.MsgCommendFriendListReq, { roleId: roleData().roleId ?? 0 })
   }
 
   search(roleName: string): void {
     this.open.push('search')
-    this.asked.begin()
-    zqx.Net.request(Proto_MAP.Friend.MsgSearchRoleReq, { roleName })
+    this.asked.send(Proto_MAP.Friend.MsgSearchRoleReq, { roleName })
   }
 }

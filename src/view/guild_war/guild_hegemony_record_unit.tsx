@@ -1,6 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Btn, Piece, RoundBtn, Txt } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { text } from '../../mgrs/code_base/say'
 import { type AlliFight, Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
@@ -42,7 +42,7 @@ export class guild_hegemony_record_unit extends BaseComponent {
   }
 
   didClickBtn(): void {
-    if (canAskBattle()) zqx.Net.request(Proto_MAP.Battle.MsgWatchHistoryReq, { hisId: this.attack.hisId })
+    askBattle(() => zqx.Net.request(Proto_MAP.Battle.MsgWatchHistoryReq, { hisId: this.attack.hisId }))
   }
 
   didClickHeadBtn(): void {

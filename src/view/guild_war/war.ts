@@ -1,5 +1,5 @@
 import type { StatValue } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { perLogin } from '../../lib/per_login'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { _getDateByTimeStamp } from '../../mgrs/code_base/dates'
@@ -68,9 +68,8 @@ function objection(type: number, ruinsLeft: number): number | undefined {
 export function challenge(pos: number, type: number, ruinsLeft = 0): void {
   const why = objection(type, ruinsLeft)
   if (why) return refuse(why)
-  if (!canAskBattle()) return
-  zqx.Net.request(Proto_MAP.AlliFight.MsgAlliFightBattleReq, { pos, type })
-  zqx.ViewMgr.closeUI('guild_hegemony_challenge_sys')
+  if (askBattle(() => zqx.Net.request(Proto_MAP.AlliFight.MsgAlliFightBattleReq, { pos, type })))
+    zqx.ViewMgr.closeUI('guild_hegemony_challenge_sys')
 }
 
 export const difficultyOf = (type: number) => `${(configNumbers(DIFFICULTIES)[type - 1] ?? 0) / 100}%`

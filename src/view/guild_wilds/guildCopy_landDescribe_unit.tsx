@@ -14,7 +14,7 @@ import {
   Stamp,
   Txt,
 } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { tell, text } from '../../mgrs/code_base/say'
 import { type AlliArea, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -142,12 +142,13 @@ export class guildCopy_landDescribe_unit extends BaseComponent {
     if (boss && boss.hp <= 0) return tell(FALLEN)
     if (!boss || !this.allows(type)) return
     if ((left ?? 0) <= 0) return tell(noneLeft)
-    if (canAskBattle())
+    askBattle(() =>
       zqx.Net.request(Proto_MAP.AlliArea.MsgAlliAreaBattleReq, {
         idx: boss.idx,
         type,
         areaId: this.entry.areaId,
-      })
+      }),
+    )
   }
 
   didClickiBattle(): void {

@@ -1,5 +1,5 @@
 import { Btn, CountLine, Landscape, Panel, Piece, Plinth, Pop, Rewards, Txt } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { GymCount, gymRow } from '../../mgrs/code_base/gyms'
 import { SLOTS } from '../../mgrs/code_base/teams'
 import { Proto_MAP } from '../../protocol'
@@ -90,9 +90,9 @@ export class daoguan_battle_sys extends view_base {
   }
 
   private fight(fake: boolean): void {
-    if (!this.part(fake ? 'fake' : 'real', CountLine).check(NONE_LEFT) || !canAskBattle()) return
-    zqx.Net.request(Proto_MAP.Budokan.MsgStartBattleReq, { budokanId: this.meeting.budokanId, fake })
-    this.close()
+    if (!this.part(fake ? 'fake' : 'real', CountLine).check(NONE_LEFT)) return
+    const request = { budokanId: this.meeting.budokanId, fake }
+    if (askBattle(() => zqx.Net.request(Proto_MAP.Budokan.MsgStartBattleReq, request))) this.close()
   }
 
   private lineUp(species: readonly number[]): void {

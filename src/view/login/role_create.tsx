@@ -140,8 +140,7 @@ export class role_create extends view_base {
       if (!this.isValid) return
       if (result) {
         zqx.SdkMgr.wxReportPerformance(1007)
-        this.creating.begin()
-        zqx.Net.request(Proto_MAP.Login.MsgCreateRoleReq, { name, sex: this.sex })
+        this.creating.send(Proto_MAP.Login.MsgCreateRoleReq, { name, sex: this.sex })
       } else {
         refuse(msg)
         this.randomBtnClick()

@@ -104,7 +104,7 @@ export class eventfunc extends BaseComponent {
   private hearBattles(): void {
     this.addStateLister((battle) => this.showBattle(battle), 'MsgBattleDataUpdate')
     this.addStateLister((battles) => this.openBattleView(battles), 'MsgMultiBattleDataUpdate')
-    this.addStateLister(() => this.askingBattle.begin(), 'battleAsked')
+    this.addStateLister((sent) => this.askingBattle.guard(sent), 'battleAsked')
     this.addStateLister(battleAnswered, 'MsgLoginRsp')
     this.addStateLister(({ type }) => {
       globals.passType = type

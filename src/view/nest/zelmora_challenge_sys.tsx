@@ -1,7 +1,7 @@
 import { instantiate } from '#engine'
 import { type Ending, Pending } from '../../core/component/pending'
 import { AnimHolder, FullView, Landscape, Piece, painted, Rewards, Strip, Txt } from '../../core/kit'
-import { battleAnswered, canAskBattle } from '../../entity/ask_battle'
+import { askBattle, battleAnswered } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { type BaseType, type NestVenture, Proto_MAP } from '../../protocol'
@@ -245,10 +245,11 @@ export class zelmora_challenge_sys extends view_base {
   private fight(pos: number): void {
     this.announcing = false
     const { run } = this
-    if (!run || !canAskBattle()) return this.openGate()
-    this.foughtPos = pos
+    if (!run) return this.openGate()
     const fought = { passId: run.passId, pos, plyPos: this.trainer.pos }
-    this.fighting.ask(Proto_MAP.NestVenture.MsgVelkariBattleReq, fought)
+    const hasAsked = askBattle(() => this.fighting.send(Proto_MAP.NestVenture.MsgVelkariBattleReq, fought))
+    if (hasAsked) this.foughtPos = pos
+    else this.openGate()
   }
 
   private celebrate(): void {

@@ -2,6 +2,7 @@ import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { Banner, Btn, Footer, FullView, Gauge, Piece, Txt, worded } from '../../core/kit'
 import { tell, text } from '../../mgrs/code_base/say'
+import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { rowsOf } from '../activity'
@@ -105,8 +106,7 @@ export class pass_check_pop extends view_base {
     this.tabs.show(this.panels.map(() => ({ dot: false })))
     this.tabs.mark(0)
     this.follow(this.drawSeason, 'UpdateActData')
-    this.opening.begin()
-    this.ask()
+    this.opening.guard(this.ask())
   }
 
   /** A claim that is under way changes the red point, and only this answer tells. */
@@ -115,8 +115,8 @@ export class pass_check_pop extends view_base {
     this.ask()
   }
 
-  private ask(): void {
-    zqx.Net.request(Proto_MAP.Activity.MsgActPassCardDataReq)
+  private ask(): Sent | undefined {
+    return zqx.Net.request(Proto_MAP.Activity.MsgActPassCardDataReq)
   }
 
   private drawSeason(): void {

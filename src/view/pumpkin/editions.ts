@@ -1,4 +1,5 @@
 import { type Amount, amountsOf, costsOf } from '../../core/kit/goods'
+import type { Sent } from '../../mgrs/requests'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -45,9 +46,9 @@ export interface Edition {
   news: 'MsgMonkeyPumpkinInfoRsp' | 'MsgGetActMonkeyPumpkin2MainDataRsp'
   level(): Level
   askInfo(): void
-  choose(pos: number): void
-  turn(pos: number): void
-  next(): void
+  choose(pos: number): Sent | undefined
+  turn(pos: number): Sent | undefined
+  next(): Sent | undefined
 }
 
 /** A turned card whose prize no table has shows an empty cell. */

@@ -130,9 +130,8 @@ export abstract class PumpkinCard extends TurningCard {
   }
 
   protected ask(): void {
-    this.asking.begin()
     this.waiting = true
-    this.edition.turn(this.position)
+    this.asking.guard(this.edition.turn(this.position))
   }
 
   protected tellSpent(): void {

@@ -196,7 +196,7 @@ export abstract class PumpkinPage extends view_base {
   clickNext(): void {
     if (!this.edition.level().chosen) tell(CHOOSE_FIRST)
     else if (!this.finished) tell(FIND_IT_FIRST)
-    else if (this.leaving.begin()) this.edition.next()
+    else if (this.leaving.begin()) this.leaving.guard(this.edition.next())
   }
 
   clickDescView(): void {

@@ -95,7 +95,8 @@ export abstract class ChoicePop extends PumpkinPop {
   clickYes(): void {
     const { chosen, offer } = this
     if (!chosen) tell(CHOOSE_FIRST)
-    else if (this.asking.begin()) this.edition.choose(1 + offer.findIndex(({ init }) => init === chosen.init))
+    else if (this.asking.begin())
+      this.asking.guard(this.edition.choose(1 + offer.findIndex(({ init }) => init === chosen.init)))
   }
 }
 
@@ -134,7 +135,7 @@ export abstract class GameOverPop extends PumpkinPop {
   }
 
   clickYes(): void {
-    if (this.asking.begin()) this.edition.next()
+    if (this.asking.begin()) this.asking.guard(this.edition.next())
   }
 
   clickNo(): void {

@@ -162,8 +162,7 @@ export class velkariLibrary_sys extends view_base {
   /** Not guarded: after an answer that never comes back the player may choose again. */
   private choose(pos: number): void {
     this.stopCountdown()
-    this.choosing.begin()
-    zqx.Net.request(Proto_MAP.Exam.MsgSelectAnswerReq, { pos })
+    this.choosing.send(Proto_MAP.Exam.MsgSelectAnswerReq, { pos })
   }
 
   didClickHelp(): void {

@@ -91,8 +91,7 @@ export class rank_list_sys extends view_base {
     this.wanted = ranking
     const { type } = ranking
     if (this.lists.has(type)) return true
-    this.opening.begin()
-    zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type })
+    this.opening.send(Proto_MAP.RankList.MsgGetRankListReq, { type })
     return false
   }
 

@@ -1,6 +1,6 @@
 import { getItemPath } from '../../core/component/picture_paths'
 import { Btn, Buttons, Pop, Rewards, Stage, Strip, Txt } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { tell } from '../../mgrs/code_base/say'
 import { curLand } from '../../mgrs/code_base/secret_land'
 import { Proto_MAP } from '../../protocol'
@@ -74,17 +74,17 @@ export class secret_monster_sys extends view_base {
   didClickFight(): void {
     const health = healthOf(chosenTeam())
     if (health.length && health.every((left) => left === 0)) tell(ALL_FALLEN)
-    else if (canAskBattle()) this.ask(FIGHT)
+    else this.ask(FIGHT)
     this.close()
   }
 
   didClickKill(): void {
-    if (canAskBattle()) this.ask(KILL)
+    this.ask(KILL)
     this.close()
   }
 
   private ask(type: number): void {
     const { pos, team: teamIndex } = this.encounter
-    zqx.Net.request(Proto_MAP.Adventureland.MsgLandZuvoBattleReq, { pos, teamIndex, type })
+    askBattle(() => zqx.Net.request(Proto_MAP.Adventureland.MsgLandZuvoBattleReq, { pos, teamIndex, type }))
   }
 }

@@ -234,8 +234,7 @@ export class bigShop_sys extends view_base {
     if (!SERVER_MANAGED.includes(type)) return this.showGoods(localShelf(type))
     this.showGoods([])
     this.shown('goods', false)
-    this.opening.begin()
-    zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type })
+    this.opening.send(Proto_MAP.Mall.MsgMallBuyInfoReq, { type })
   }
 
   private hear(shop: Mall.ShopData | undefined): void {

@@ -4,6 +4,7 @@ import { CostBtn, Pop, Stepper, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
 import { allowed, isLongLimit } from '../../mgrs/code_base/stock'
+import type { Sent } from '../../mgrs/requests'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { MallRow } from '../../tables/rows/mall'
@@ -86,8 +87,7 @@ export class bigShop_t_pop extends view_base {
       this.close()
     }, 'MsgBuyMallItemRsp')
     this.part('detail', GoodsDetail).show(this.row)
-    this.opening.begin()
-    this.ask()
+    this.opening.guard(this.ask())
   }
 
   override cleanUp(): void {
@@ -95,8 +95,8 @@ export class bigShop_t_pop extends view_base {
     releaseShop()
   }
 
-  private ask(): void {
-    if (this.row) zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: this.row.type })
+  private ask(): Sent | undefined {
+    return this.row && zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: this.row.type })
   }
 
   private hear(shop: Mall.ShopData | undefined): void {

@@ -66,8 +66,7 @@ export class godShop_sys extends view_base {
     }, 'MsgGoodCardShopInfoRsp')
     this.addStateLister(() => this.drawRefresh(), 'MsgCountUpdate')
     this.draw()
-    this.opening.begin()
-    this.follow(() => zqx.Net.request(Proto_MAP.Activity.MsgGoodCardShopInfoReq), 'NetReconnected')
+    this.follow(() => this.opening.send(Proto_MAP.Activity.MsgGoodCardShopInfoReq), 'NetReconnected')
   }
 
   clickUpdate(): void {

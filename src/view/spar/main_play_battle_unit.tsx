@@ -43,13 +43,13 @@ export class main_play_battle_unit extends BaseComponent {
   didClickAccept(): void {
     if (!this.answering.begin()) return
     const allowed = globals.checkType === IN_THE_CITY
-    answerInvitation(this.roleId, allowed)
+    this.answering.guard(answerInvitation(this.roleId, allowed))
     if (allowed) return zqx.NewStore.triggerDesignListener('battle_is_over', true)
     refuse(NOT_HERE)
     zqx.NewStore.triggerDesignListener('battle_is_close')
   }
 
   didClickRefuse(): void {
-    if (this.answering.begin()) answerInvitation(this.roleId, false)
+    if (this.answering.begin()) this.answering.guard(answerInvitation(this.roleId, false))
   }
 }

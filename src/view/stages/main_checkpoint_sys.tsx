@@ -14,7 +14,7 @@ import {
   Strip,
   Txt,
 } from '../../core/kit'
-import { canAskBattle, isBattleUnderWay } from '../../entity/ask_battle'
+import { askBattle, isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { passLv, roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
@@ -179,6 +179,6 @@ export class main_checkpoint_sys extends view_base {
     // The battle awaits the answer to the next request.
     if (globals.isAutomatic)
       zqx.Net.request(Battle.MsgBattleSettingReq, { setting: { autoBattle: AUTO_BATTLE } })
-    if (canAskBattle()) zqx.Net.request(MainPass.MsgMainPassFightReq, {})
+    askBattle(() => zqx.Net.request(MainPass.MsgMainPassFightReq, {}))
   }
 }

@@ -2,6 +2,7 @@ import type { Node } from '#engine'
 import { type Amount, costsOf } from '../../core/kit'
 import { getServTime } from '../../mgrs/code_base/clock'
 import { listedPrice } from '../../mgrs/code_base/counts'
+import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP, type Training } from '../../protocol'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
@@ -22,8 +23,8 @@ export interface Landing {
 declare module '../../newStore' {
   interface DesignEvents {
     training_playAni: Landing
-    /** A landing is over; or the golden die has closed, and says whether it sent a roll. */
-    training_update: Pick<Landing, 'createNum'> | boolean
+    /** A landing is over; or the golden die has closed, with the roll that it sent. */
+    training_update: Pick<Landing, 'createNum'> | { sent: Sent | undefined }
   }
 }
 

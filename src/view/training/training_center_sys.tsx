@@ -15,6 +15,7 @@ import {
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
+import type { Events } from '../../newStore'
 import { type BaseType, Proto_MAP, type Training } from '../../protocol'
 import { zqx } from '../../zqx'
 import { affords } from '../common/afford'
@@ -215,9 +216,9 @@ export class training_center_sys extends view_base {
   }
 
   /** A landing ends only the lock of its own roll. */
-  private _updateClickState(news: { createNum: number } | boolean): void {
-    if (news === true) this.dicNum = this.rolling.begin()
-    else if (news && news.createNum === this.playing) this.playing = undefined
+  private _updateClickState(news: Events['training_update']): void {
+    if ('sent' in news) this.dicNum = !!news.sent && !!this.rolling.guard(news.sent)
+    else if (news.createNum === this.playing) this.playing = undefined
     if (!this.playTou) this.trainees._updateTeam()
   }
 

@@ -1,6 +1,7 @@
 import { Banner, Cost, Pop, pressable, Txt } from '../../core/kit'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse } from '../../mgrs/code_base/say'
+import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { affords } from '../common/afford'
@@ -34,7 +35,7 @@ export const layout = (
 /** A roll with the number that the player likes. */
 export class training_goldDice_sys extends view_base {
   private roll = { type: NORMAL, uid: 0 }
-  private sent = false
+  private sent: Sent | undefined
 
   override initData({ type, uid }: { type: number; uid: number }): void {
     this.roll = { type, uid }
@@ -51,14 +52,12 @@ export class training_goldDice_sys extends view_base {
     const hasRolls = usesLeft(boardOf(type).rolls) > 0
     if (type === NORMAL && !hasRolls) return refuse(NO_ROLLS)
     if (this.sent || (hasRolls && !affords(priceOfChoice(type)))) return
-    this.sent = true
-    // The training centre then awaits what goes out.
+    this.sent = zqx.Net.request(Proto_MAP.Training.MsgTrainingDiceReq, { ...this.roll, diceNum })
     this.close()
-    zqx.Net.request(Proto_MAP.Training.MsgTrainingDiceReq, { ...this.roll, diceNum })
   }
 
   override close(): void {
-    zqx.NewStore.triggerDesignListener('training_update', this.sent)
+    zqx.NewStore.triggerDesignListener('training_update', { sent: this.sent })
     super.close()
   }
 

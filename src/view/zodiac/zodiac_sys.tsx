@@ -1,7 +1,7 @@
 import { instantiate, ScrollView } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { Balance, Footer, FullView, Piece, Purse, RoundBtn, Txt } from '../../core/kit'
-import { canAskBattle } from '../../entity/ask_battle'
+import { askBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { SLOTS } from '../../mgrs/code_base/teams'
 import { Proto_MAP, type Zodiac } from '../../protocol'
@@ -154,9 +154,9 @@ export class zodiac_sys extends view_base {
   }
 
   private fight(): void {
-    if (!this.trial || !canAskBattle()) return
-    this.foughtFloor = this.trial.floor
-    zqx.Net.request(Proto_MAP.Zodiac.MsgZodiacBattleReq, { floor: this.foughtFloor })
+    const { floor } = this.trial ?? {}
+    if (floor && askBattle(() => zqx.Net.request(Proto_MAP.Zodiac.MsgZodiacBattleReq, { floor })))
+      this.foughtFloor = floor
   }
 
   private fought(won: boolean): void {

@@ -2,6 +2,7 @@ import { MOMENT } from '../../../core/component/pending'
 import { Btn, CreatureCell, factsOf, Piece, StatGrid, spoken, Txt } from '../../../core/kit'
 import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { text } from '../../../mgrs/code_base/say'
+import type { Sent } from '../../../mgrs/requests'
 import { Proto_MAP, type ZuvoArena } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { Attempts, DUEL_TEAM, duelTeam, LINEUP } from '../contests'
@@ -60,8 +61,8 @@ export class arena_unit_challenge_down extends Standing<ZuvoArena.MsgGetSingleDa
     return this.data.playerBattlePower
   }
 
-  protected askForOpponents(): void {
-    zqx.Net.request(Proto_MAP.ZuvoArena.MsgRefreshSingleBattleDataReq)
+  protected askForOpponents(): Sent | undefined {
+    return zqx.Net.request(Proto_MAP.ZuvoArena.MsgRefreshSingleBattleDataReq)
   }
 
   private drawDuellist(): void {

@@ -2,6 +2,7 @@ import { Choice } from '../../../core/component/choice'
 import { ClaimStatus, Piece, pressable, TeamPlaces, Txt } from '../../../core/kit'
 import { roleData } from '../../../mgrs/code_base/role'
 import { canUseTeam, SLOTS, TEAMS, teamName } from '../../../mgrs/code_base/teams'
+import type { Sent } from '../../../mgrs/requests'
 import { Proto_MAP, type ZuvoArena } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { Attempts, ladder } from '../contests'
@@ -65,8 +66,8 @@ export class arena_unit_ladder_down extends Standing<ZuvoArena.MsgGetLadderDataR
     return roleData().power
   }
 
-  protected askForOpponents(): void {
-    zqx.Net.request(Proto_MAP.ZuvoArena.MsgRefreshLadderBattleDataReq)
+  protected askForOpponents(): Sent | undefined {
+    return zqx.Net.request(Proto_MAP.ZuvoArena.MsgRefreshLadderBattleDataReq)
   }
 
   private showTeam(team: number): void {

@@ -4,6 +4,7 @@ import { Pending } from '../../../core/component/pending'
 import { amountsOf, CountLine, List, Piece, PieceBtn, TimeLeft, Txt } from '../../../core/kit'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
+import type { Sent } from '../../../mgrs/requests'
 import type { ZuvoArena } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -66,7 +67,7 @@ export abstract class Standing<Data extends Reply> extends BaseComponent {
   private readonly refreshing = new Pending(this, ['MsgGetLadderDataRsp', 'MsgGetSingleDataRsp'])
 
   protected abstract power(): number | undefined
-  protected abstract askForOpponents(): void
+  protected abstract askForOpponents(): Sent | undefined
 
   initData(data: Data): void {
     this.data = data
@@ -83,7 +84,7 @@ export abstract class Standing<Data extends Reply> extends BaseComponent {
 
   didClickChangeFunc(): void {
     if (zqx.CodeBase.getCountDownByTimeStamp(this.data.refreshTime)) refuse(TOO_EARLY)
-    else if (this.refreshing.begin()) this.askForOpponents()
+    else if (this.refreshing.begin()) this.refreshing.guard(this.askForOpponents())
   }
 
   didAddCountFunc(): void {

@@ -1,5 +1,5 @@
 import { Btn, Pop, signs, Txt } from '../../../core/kit'
-import { canAskBattle } from '../../../entity/ask_battle'
+import { askBattle } from '../../../entity/ask_battle'
 import { teamsOf } from '../../../mgrs/code_base/creatures'
 import { text } from '../../../mgrs/code_base/say'
 import { type Brannocks, Proto_MAP } from '../../../protocol'
@@ -59,7 +59,7 @@ export class brannockTrial_fight_pop extends view_base {
   }
 
   didBattleFunc(): void {
-    if (canAskBattle()) zqx.Net.request(Proto_MAP.Brannocks.MsgBrannocksBattleReq)
+    askBattle(() => zqx.Net.request(Proto_MAP.Brannocks.MsgBrannocksBattleReq))
     this.close()
   }
 

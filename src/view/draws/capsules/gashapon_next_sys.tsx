@@ -216,8 +216,7 @@ export class gashapon_next_sys extends view_base {
 
   private showGJ(): void {
     this.addStateLister((info) => this.GJData(info), 'MsgSeniorDrawInfoRsp')
-    this.opening.begin()
-    this.follow(askSenior, 'NetReconnected', 'UpdateActData')
+    this.follow(() => this.opening.guard(askSenior()), 'NetReconnected', 'UpdateActData')
   }
 
   private GJData(info: Activity.MsgSeniorDrawInfoRsp): void {

@@ -131,13 +131,9 @@ export class ReleasePage extends BaseComponent {
   didClickSetFreeBtn(): void {
     const chosen = this.creatures(true)
     if (!chosen.length) return refuse(NOBODY_CHOSEN)
-    if (!this.releasing.begin()) return
+    const uidList = chosen.map(({ uid }) => uid)
+    if (!this.releasing.ask(Proto_MAP.Bag.MsgSellReq, { type: CREATURES, list: [], uidList })) return
     zqx.ViewMgr.showConsumeItemTips(counted(chosen.map(({ id }) => id)).sort((a, b) => a.id - b.id))
     zqx.NewStore.triggerDesignListener('setFreeElves', undefined)
-    zqx.Net.request(Proto_MAP.Bag.MsgSellReq, {
-      type: CREATURES,
-      list: [],
-      uidList: chosen.map(({ uid }) => uid),
-    })
   }
 }

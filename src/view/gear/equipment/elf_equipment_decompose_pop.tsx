@@ -78,9 +78,9 @@ export class elf_equipment_decompose_pop extends view_base {
   }
 
   clickDecompose(): void {
+    const request = { type: ITEM_BAG.bagType, list: [], uidList: [...this.uids] }
     // No push is due when nothing goes, so there is nothing to wait for.
-    if (this.uids.size && !this.selling.begin()) return
-    this.sold = [...this.uids]
-    zqx.Net.request(Proto_MAP.Bag.MsgSellReq, { type: ITEM_BAG.bagType, list: [], uidList: this.sold })
+    if (!this.uids.size) zqx.Net.request(Proto_MAP.Bag.MsgSellReq, request)
+    else if (this.selling.ask(Proto_MAP.Bag.MsgSellReq, request)) this.sold = request.uidList
   }
 }

@@ -10,7 +10,7 @@ import {
   TimeLeft,
   Txt,
 } from '../../../core/kit'
-import { canAskBattle } from '../../../entity/ask_battle'
+import { askBattle } from '../../../entity/ask_battle'
 import { usesLeft } from '../../../mgrs/code_base/counts'
 import { GUILD_CAMP, hasGuild } from '../../../mgrs/code_base/guild'
 import { isMe, roleData } from '../../../mgrs/code_base/role'
@@ -120,7 +120,7 @@ export class guildGuardian_boss_pop extends view_base {
     if (usesLeft(Fights.boss) <= 0) return tellIn(Tint.short, NONE_LEFT)
     if (!hasGuild()) return tell(JOIN_A_GUILD)
     if (!atTheCamp()) return this.travel()
-    if (canAskBattle()) zqx.Net.request(Proto_MAP.AllianceSweep.MsgBattleBossReq)
+    askBattle(() => zqx.Net.request(Proto_MAP.AllianceSweep.MsgBattleBossReq))
   }
 
   private travel(): void {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Figure, Piece, pressable, Stand, Txt } from '../../../core/kit'
-import { canAskBattle } from '../../../entity/ask_battle'
+import { askBattle } from '../../../entity/ask_battle'
 import { Talk } from '../../../entity/talk'
 import { usesLeft } from '../../../mgrs/code_base/counts'
 import { text } from '../../../mgrs/code_base/say'
@@ -88,9 +88,9 @@ export class guildGuardian_mouse_unit extends BaseComponent {
   }
 
   private askFight(): void {
-    if (!canAskBattle()) return
-    this.fight = { left: usesLeft(Fights.moles) }
-    zqx.Net.request(Proto_MAP.AllianceSweep.MsgBattleMurnikReq, { murnikPoint: this.mole.murnikPoint })
+    const { murnikPoint } = this.mole
+    if (askBattle(() => zqx.Net.request(Proto_MAP.AllianceSweep.MsgBattleMurnikReq, { murnikPoint })))
+      this.fight = { left: usesLeft(Fights.moles) }
   }
 
   private afterFight(lost: boolean): void {

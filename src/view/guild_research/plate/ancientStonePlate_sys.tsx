@@ -211,9 +211,9 @@ export class ancientStonePlate_sys extends view_base {
     if (isActive(stone) && isComplete()) zqx.CodeBase.openDesignatedUI(BADGES_WAY, { stoneId })
     if (stone.stoneStatus !== Status.ready) return
     // Another stone need not wait for this one's answer.
-    if (!this.activating.begin() && stoneId === this.lastAsked) return
+    if (stoneId === this.lastAsked && this.activating.holdsBack()) return
     this.lastAsked = stoneId
-    zqx.Net.request(Proto_MAP.AlliBurrstone.MsgActStoneReq, { stoneId })
+    this.activating.send(Proto_MAP.AlliBurrstone.MsgActStoneReq, { stoneId })
   }
 
   private activated(stoneId: number): void {

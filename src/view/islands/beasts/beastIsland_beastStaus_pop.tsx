@@ -1,5 +1,5 @@
 import { Btn, BtnFace, Plinth, Pop, Showcase, Strip, TimeLeft, Txt } from '../../../core/kit'
-import { canAskBattle } from '../../../entity/ask_battle'
+import { askBattle } from '../../../entity/ask_battle'
 import { usesLeft } from '../../../mgrs/code_base/counts'
 import { afresh, BeastStatus } from '../../../mgrs/code_base/islands'
 import { tell, text } from '../../../mgrs/code_base/say'
@@ -61,8 +61,7 @@ export class beastIsland_beastStaus_pop extends view_base {
     if (usesLeft(FIGHTS) <= 0) return tell(NO_FIGHTS)
     const { bossData, islandId } = this.met
     this.walk(() => {
-      if (canAskBattle())
-        zqx.Net.request(Proto_MAP.Island.MsgIslandBattleReq, { pos: bossData.pos, islandId })
+      askBattle(() => zqx.Net.request(Proto_MAP.Island.MsgIslandBattleReq, { pos: bossData.pos, islandId }))
     })
   }
 

@@ -95,6 +95,6 @@ export class TeamBar extends BaseComponent {
 
   /** Naming the team in which it sits takes the pet out. */
   private place(teamType: number, index: number): void {
-    zqx.Net.request(Proto_MAP.CardTeam.MsgReplacePetReq, { teamType, index, uid: this.pet.uid ?? 0 })
+    this.moving.send(Proto_MAP.CardTeam.MsgReplacePetReq, { teamType, index, uid: this.pet.uid ?? 0 })
   }
 }

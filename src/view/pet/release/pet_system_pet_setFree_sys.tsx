@@ -158,13 +158,9 @@ export class pet_system_pet_setFree_sys extends view_base {
 
   private release(): void {
     const pets = this.pets(true)
+    const request = { type: PET_BAG, list: [], uidList: pets.map(({ uid = 0 }) => uid) }
     // No push is due when nobody leaves, so there is nothing to wait for.
-    if (pets.length && !this.releasing.begin()) return
-    zqx.Net.request(Proto_MAP.Bag.MsgSellReq, {
-      type: PET_BAG,
-      list: [],
-      uidList: pets.map(({ uid = 0 }) => uid),
-    })
-    this.released = pets
+    if (!pets.length) zqx.Net.request(Proto_MAP.Bag.MsgSellReq, request)
+    else if (this.releasing.ask(Proto_MAP.Bag.MsgSellReq, request)) this.released = pets
   }
 }
