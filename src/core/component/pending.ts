@@ -22,6 +22,10 @@ interface Asked {
   readonly uid?: number
   readonly euid?: number
   readonly pos?: number
+  /** What is to be made. */
+  readonly formulaId?: number
+  /** What is given up. */
+  readonly uidList?: readonly number[]
   /** What kind of a step it is, where one guard has several. */
   readonly type?: number
   /** A roll is paid in diamonds. */

@@ -43,7 +43,7 @@ export class item_sell_pop extends CountChoice {
   protected readonly asking = new Pending(this, 'MsgComposeRsp', (how) => {
     if (how === 'answered') tellPrice(this.sold)
     if (how !== 'refused') this.close()
-  }).until('MsgMapBagItemDataUpdate', ({ list }) => list.some(({ item }) => item.uid === this.item.uid))
+  }).untilDiffers(() => stackInBag(this.item.uid)?.count)
 
   override initData(sale: Sale = {}): void {
     this.sale = sale

@@ -29,9 +29,8 @@ const TOO_FEW = [
 
 /** The chests for the day's fights against the boss of all servers. */
 export class bossCrossServer_reward_pop extends view_base {
-  private readonly taking = new Pending(this).until(
-    'MsgGetCountRwdDataRsp',
-    ({ countRwd }, { pos = 0 }) => countRwd[pos - 1]?.status === ClaimStatus.claimed,
+  private readonly taking = new Pending(this).untilDiffers(
+    ({ pos = 0 }) => zqx.NewStore.getData('CrossBossData').countRwd?.[pos - 1]?.status,
   )
   private chosen: number | undefined
 

@@ -41,6 +41,8 @@ function privilegesOf(row: VipRow): string {
   return lines.join('\n')
 }
 
+const hasBought = (level = 0) => !!zqx.NewStore.getData('VipData').list?.includes(level)
+
 /** Leafs through the VIP levels: what each allows, and its gift. */
 export class VipGift extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
@@ -88,9 +90,7 @@ export class VipGift extends BaseComponent {
 
   /** Leads a player who is short to where diamonds are sold. */
   toDiamonds: (() => void) | undefined
-  private readonly buying = new Pending(this).until('MsgVipDataInfoRsp', ({ list }, { id = 0 }) =>
-    list.includes(id),
-  )
+  private readonly buying = new Pending(this).untilDiffers(({ id }) => hasBought(id))
   private level = 0
 
   override initWidget(): void {
@@ -105,7 +105,7 @@ export class VipGift extends BaseComponent {
   }
 
   didClickBuyGift(): void {
-    if (this.bought) return tell(BOUGHT)
+    if (hasBought(this.level)) return tell(BOUGHT)
     if (!this.reached) return tell(LEVEL_TOO_LOW)
     if (this.part('btnBuy', CostBtn).cost.enough) {
       this.buying.ask(Proto_MAP.VipSystem.MsgBuyVipGiftReq, { id: this.level })
@@ -120,15 +120,13 @@ export class VipGift extends BaseComponent {
     })
   }
 
-  private get bought(): boolean {
-    return !!zqx.NewStore.getData('VipData').list?.includes(this.level)
-  }
   private get reached(): boolean {
     return this.level <= (roleData().vip ?? 0)
   }
 
   private draw(): void {
-    const { level, bought, reached } = this
+    const { level, reached } = this
+    const bought = hasBought(level)
     const levels = Config('vip') ?? {}
     const row = levels[level]
     if (!row) return

@@ -1,5 +1,6 @@
 import { amountsOf, Btn, CostBtn, CostCells, Pop } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
+import { heldOf } from '../../../mgrs/code_base/items'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -27,9 +28,7 @@ export class elves_system_skill_huge_skill_synthetic_pop extends view_base {
   private readonly materials = this.part('materials', CostCells)
   private readonly button = this.part('btnCompose', CostBtn)
   private readonly composing = this.closing()
-    .until('MsgMapBagItemDataUpdate', ({ list }) =>
-      list.some(({ item }) => this.piece && item.id === bookRow(this.piece)?.itemid),
-    )
+    .untilDiffers(({ formulaId }) => formulaId && heldOf(formulaId))
     .until('MsgComposeRsp', ({ result }) => !result)
   private piece: BookItem | undefined
   private fromBooks = false

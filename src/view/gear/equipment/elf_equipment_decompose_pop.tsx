@@ -39,10 +39,9 @@ const ORDINARY = 4
 
 /** Gives up spare pieces. It lists those that will go; only the player adds any. */
 export class elf_equipment_decompose_pop extends view_base {
-  private readonly selling = new Pending(this).until(ITEM_BAG.update, () =>
-    this.sold.every((uid) => !pieceIn(ITEM_BAG, uid)),
+  private readonly selling = new Pending(this).untilDiffers(({ uidList }) =>
+    uidList?.some((uid) => pieceIn(ITEM_BAG, uid)),
   )
-  private sold: number[] = []
   private sparing = true
   private uids = new Set<number>()
 
@@ -81,6 +80,6 @@ export class elf_equipment_decompose_pop extends view_base {
     const request = { type: ITEM_BAG.bagType, list: [], uidList: [...this.uids] }
     // No push is due when nothing goes, so there is nothing to wait for.
     if (!this.uids.size) zqx.Net.request(Proto_MAP.Bag.MsgSellReq, request)
-    else if (this.selling.ask(Proto_MAP.Bag.MsgSellReq, request)) this.sold = request.uidList
+    else this.selling.ask(Proto_MAP.Bag.MsgSellReq, request)
   }
 }

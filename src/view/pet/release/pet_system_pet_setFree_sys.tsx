@@ -107,7 +107,7 @@ function materialsOf(pets: readonly Pet[]): Amount[] {
 export class pet_system_pet_setFree_sys extends view_base {
   private readonly releasing = new Pending(this, [], (how) => {
     if (how === 'answered') for (const { id } of this.released) tellPrice({ id, count: 1 })
-  }).until('MsgPetBagItemDataUpdate', () => this.released.every(({ uid }) => !petOf(uid)))
+  }).untilDiffers(({ uidList }) => uidList?.some((uid) => petOf(uid)))
   private released: readonly Pet[] = []
   private readonly chosen = new Set<number | undefined>()
 
