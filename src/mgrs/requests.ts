@@ -215,7 +215,7 @@ export class Requests {
 
   /** What goes out again after a login: the last of each kind, by rising ids. */
   repeat(): Sent[] {
-    const kept = this.list.filter(({ fate }) => fate === 'kept')
+    const kept = this.list.filter(({ fate, kind }) => fate === 'kept' && kind !== 'tells')
     for (const sent of kept) sent.fate = 'lost'
     // Of them news come now.
     for (const sent of this.list) sent.at = loop.time

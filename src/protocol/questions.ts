@@ -4,7 +4,7 @@ import requests from './generated/requests.json'
 export interface Rule {
   /**
    * What `asks` may be repeated by a login, whatever was refused meanwhile. Of what `moves` each one counts. What `tells`
-   * is never refused. Who asks twice for what `fights` gets it once. What `pays` only goes out once at a time.
+   * is never refused, nor repeated. Who asks twice for what `fights` gets it once. What `pays` only goes out once at a time.
    */
   readonly kind: 'asks' | 'moves' | 'tells' | 'fights' | 'pays'
   /** Messages that may answer it. */
