@@ -196,5 +196,5 @@ it('lists what the recharge shop still sells', () => {
   ])
   expect(shop[0]).toMatchObject({ price: '6', diamond: '60', name: 'Pack', topName: 'Top' })
   shop[0]!.click(shop[0]!)
-  expect(zqx.SdkMgr.requestRecharge).toHaveBeenCalledWith({ payId: 3, once: false })
+  expect(zqx.SdkMgr.requestRecharge).toHaveBeenCalledWith({ payId: 3, left: Infinity })
 })

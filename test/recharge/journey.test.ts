@@ -110,7 +110,7 @@ test.each([
   await seesNo(price)
 })
 
-test('what is sold several times can be ordered anew at once', async () => {
+test('what is sold several times can be ordered anew at once, but not more often', async () => {
   await play('veteran')
   await open(18, { chooseNum: 2 })
   slow(5)
@@ -119,6 +119,9 @@ test('what is sold several times can be ordered anew at once', async () => {
     await pay()
     await seconds(1)
   }
+  await tap(inside('Smith’s bundle', '$2'))
+  expect(paying()).toBeUndefined()
+  await told('This payment is still under way')
   await sees(inside('Smith’s bundle', 'Sold out'))
 })
 

@@ -13,8 +13,8 @@ export interface PayRequest {
   /** Row of the table `recharge`. */
   payId: number
   args?: string | number | undefined
-  /** Nobody may have a second one: none is ordered while the first may be on its way. */
-  once?: boolean
+  /** So many can still be bought, as the screen shows it; without it there is no limit. */
+  left?: number
   succ?(answer?: PayAnswer): void
   fail?(answer?: PayAnswer): void
 }
@@ -38,8 +38,15 @@ const CANCELLED = 30
 /** Seconds after a payment in which its goods may be on their way. */
 const DELIVERY = 60
 
-/** When what is sold only once was paid for, by the order's key. */
-const paidAt = new Map<string, number>()
+/** How many were left after the last payment, by the order's key. */
+const paid = new Map<string, { left: number; at: number }>()
+
+/** What was paid for lately may still be on its way, and the screen doesn't know of it. */
+function leftOf({ key, left = Infinity }: Pick<Order, 'key' | 'left'>): number {
+  const last = paid.get(key)
+  const isOnItsWay = last && zqx.CodeBase.getServTime() - last.at < DELIVERY
+  return isOnItsWay && left < Infinity ? Math.min(left, last.left) : left
+}
 
 /** One that has gone to the host. While its spinner turns, which `endWhirl` ends, the same doesn't go out again. */
 interface Order extends PayRequest {
@@ -73,8 +80,7 @@ function endOrder(order: Order): boolean {
 export function requestRecharge(request: number | PayRequest, args?: string | number): void {
   const order: PayRequest = typeof request === 'object' ? request : { payId: request, args }
   const key = keyOf(order)
-  const isOnItsWay = order.once && zqx.CodeBase.getServTime() - (paidAt.get(key) ?? 0) < DELIVERY
-  if (isOnItsWay || [..._payData].some((other) => other.key === key && other.endWhirl))
+  if (leftOf({ ...order, key }) <= 0 || [..._payData].some((other) => other.key === key && other.endWhirl))
     return refuse(UNDER_WAY)
   if (settings.RechargeClose) {
     zqx.ViewMgr.showAlert({ describe: settings.RechargeCloseTips || spoken(NO_PAYMENTS) })
@@ -166,7 +172,7 @@ export function xqvPayFailed(answer?: HostAnswer<PayAnswer>): void {
 
 function notePaid(order: Order | undefined): void {
   globals.RechargeSuccess = true
-  if (order?.once) paidAt.set(order.key, zqx.CodeBase.getServTime())
+  if (order) paid.set(order.key, { left: leftOf(order) - 1, at: zqx.CodeBase.getServTime() })
 }
 
 function succeed(order: Order | undefined, answer: HostAnswer<PayAnswer>): void {

@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Btn, Piece, Rewards, Stamp, TimeLeft, Txt } from '../../core/kit'
 import { lang } from '../../global'
+import { remaining } from '../../mgrs/code_base/limits'
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -46,7 +47,7 @@ export class discountShop_unit extends BaseComponent {
 
   didClickBuy(): void {
     const { count = 0, rechargeId = 0 } = this.pack ?? {}
-    if (count) zqx.SdkMgr.requestRecharge({ payId: rechargeId, once: count === 1 })
+    if (count) zqx.SdkMgr.requestRecharge({ payId: rechargeId, left: remaining(count) })
   }
 
   private countToMidnight(): void {

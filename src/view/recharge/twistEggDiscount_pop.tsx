@@ -78,7 +78,7 @@ export class twistEggDiscount_pop extends view_base {
     const due = dueDay()
     if (!signIn().recharge) {
       if (isOver()) refuse(OVER)
-      else if (productId()) zqx.SdkMgr.requestRecharge({ payId: productId(), once: true })
+      else if (productId()) zqx.SdkMgr.requestRecharge({ payId: productId(), left: 1 })
     } else if (due)
       this.claiming.ask(Proto_MAP.Activity.MsgActRechargeSignReq, { type: CLAIM_REQUEST, key: due.key })
     else refuse(spoken(['明天再来吧', 'Come back tomorrow', '내일 다시 오세요']))

@@ -41,7 +41,7 @@ export class velkariFestival_item_unit extends BaseComponent {
     this.part('button', ClaimBtn).show({
       status: ready || status === ClaimStatus.unreached ? status : ClaimStatus.claimed,
       texts: [priceText(rechargeId), COLLECT],
-      go: () => zqx.SdkMgr.requestRecharge({ payId: rechargeId, once: true }),
+      go: () => zqx.SdkMgr.requestRecharge({ payId: rechargeId, left: 1 }),
       pays: true,
       claim: () => this.claiming.ask(Proto_MAP.Activity.MsgGetActRechargeItemShopTwoReq, { key }),
     })

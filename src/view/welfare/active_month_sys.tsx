@@ -82,7 +82,8 @@ export class active_month_sys extends view_base {
     gold = true,
   ): void {
     const { button } = this.part(part, DiamondCard)
-    const go = () => zqx.SdkMgr.requestRecharge({ payId: product, once: product === LIFETIME.product })
+    const go = () =>
+      zqx.SdkMgr.requestRecharge({ payId: product, left: product === LIFETIME.product ? 1 : Infinity })
     const claim = () => zqx.Net.request(Proto_MAP.Activity.MsgMonthCardRwdReq, { type })
     button.node.active = true
     button.show({ status, texts: [price], go, claim, pays: true }, gold)

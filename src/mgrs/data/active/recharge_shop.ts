@@ -1,5 +1,6 @@
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
+import { remaining } from '../../code_base/limits'
 
 /** A row of the recharge shop. */
 export interface RechargeEntry {
@@ -40,10 +41,10 @@ function isSold(buyid: number) {
 
 export function clickItem({ buyid, times, buyCount = 0, limitCount }: Partial<RechargeEntry>) {
   if (!buyid) return
+  const isSoldOnce = [LIFETIME_CARD, GROWTH_FUND].includes(buyid)
   // The badge of the last double stays until the goods come.
-  const isLastDouble = !!times && buyCount + 1 === limitCount
-  const once = isLastDouble || [LIFETIME_CARD, GROWTH_FUND].includes(buyid)
-  zqx.SdkMgr.requestRecharge({ payId: buyid, once })
+  const doubles = times ? remaining(limitCount, buyCount) : 0
+  zqx.SdkMgr.requestRecharge({ payId: buyid, left: isSoldOnce ? 1 : doubles || Infinity })
 }
 
 /** What the recharge shop sells, in its order. */
