@@ -137,12 +137,11 @@ export class AncientBlock extends GrowthBlock {
     const mode = modeOf(subject)
     if (chosen.length < row.cardnum) return refuse(MODES[mode]!.tooFew)
     if (lacking(priceInCoins(row.consume))) return refuse(TOO_FEW_COINS)
-    if (!this.begin()) return
-    if (mode === Mode.activation) this.celebrate('elves_system_evolution_ancient_activate_pop', subject.uid)
-    else this.shine()
     const [creatures, itemList] = [creaturesIn(chosen), itemsIn(chosen)]
     const uidList = creatures.map(({ uid }) => uid)
-    this.send(Proto_MAP.Card.MsgArchaizeReq, { uid: subject.uid, uidList, itemList })
+    if (!this.ask(Proto_MAP.Card.MsgArchaizeReq, { uid: subject.uid, uidList, itemList })) return
+    if (mode === Mode.activation) this.celebrate('elves_system_evolution_ancient_activate_pop', subject.uid)
+    else this.shine()
     if (creatures.length) zqx.ViewMgr.showConsumeItemTips(counted(creatures.map(({ id }) => id)))
     tellSpent(itemList)
   }

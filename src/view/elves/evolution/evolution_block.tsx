@@ -18,8 +18,6 @@ import { evolutionGoal, evolutionRow, isBranchStep, isComplete, successorOf } fr
 /** Diamonds can't stand in for it. */
 const PRICELESS = 6088
 const SOUND = 1306
-/** Seconds from the pop-up to the request. */
-const ASK_AFTER = 0.1
 const ARE_YOU_SURE = 1001905
 const TOO_SHY = 1001885
 
@@ -111,13 +109,11 @@ export class EvolutionBlock extends GrowthBlock {
     if (subject.grown(Growth.LEVEL) < row.needlv) return refuse(LEVEL_TOO_LOW)
     if (subject.grown(Growth.INTIMACY) < row.qmlv) return refuse(TOO_SHY)
     const cost = stepCost(row.consume?.[direction])
-    if (!checkCost(cost, makeUp) || !this.begin()) return
+    if (!checkCost(cost, makeUp)) return
+    if (!this.ask(Proto_MAP.Card.MsgEvolutionReq, { uid, index: direction + 1 })) return
     zqx.SoundMgr.playMusicByPath(SOUND)
     const step = { uid, lv: row.lv, type: Grown.evolution, direction, cardId: row.cardid }
     this.celebrate('elves_system_elvesStar_pop', step)
-    this.delayFunction(() => {
-      this.send(Proto_MAP.Card.MsgEvolutionReq, { uid, index: direction + 1 })
-      tellSpent(cost.items)
-    }, ASK_AFTER)
+    tellSpent(cost.items)
   }
 }

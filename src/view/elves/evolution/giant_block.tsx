@@ -219,12 +219,12 @@ export class GiantBlock extends GrowthBlock {
     if (grown(Growth.EVOLUTION) < evolutionGoal(card)) return refuse(NOT_EVOLVED)
     if (items.some(lacking)) return refuse(TOO_FEW_ITEMS)
     if (lacking(price)) return refuse(TOO_FEW_DIAMONDS)
-    if (!this.begin()) return
-    if (own) this.send(Proto_MAP.Card.MsgCardBiggerRankReq, { uid })
-    else {
-      this.celebrate('elves_system_evolution_hugeChange_first_pop', uid)
-      this.send(Proto_MAP.Card.MsgCardBiggerReq, { uid, type: direction })
-    }
+    const { MsgCardBiggerRankReq, MsgCardBiggerReq } = Proto_MAP.Card
+    const isTaken = own
+      ? this.ask(MsgCardBiggerRankReq, { uid })
+      : this.ask(MsgCardBiggerReq, { uid, type: direction })
+    if (!isTaken) return
+    if (!own) this.celebrate('elves_system_evolution_hugeChange_first_pop', uid)
     zqx.ViewMgr.showConsumeItemTips(items)
   }
 
@@ -236,7 +236,7 @@ export class GiantBlock extends GrowthBlock {
       const subject = subjectOf(uid)
       if (!subject || !this.isValid) return
       if (heldOf(DIAMONDS) < price) return refuse(TOO_FEW_DIAMONDS)
-      if (this.begin()) this.send(Proto_MAP.Card.MsgCardBiggerForgetReq, { uid })
+      this.ask(Proto_MAP.Card.MsgCardBiggerForgetReq, { uid })
     }
     zqx.ViewMgr.showAlert({ describe: text(REALLY_FORGET, price), final: true, sureCallback })
   }

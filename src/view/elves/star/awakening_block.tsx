@@ -210,10 +210,9 @@ export class AwakeningBlock extends GrowthBlock {
     if (chosen.length < (row.samename ?? 0)) return refuse(TOO_FEW_PICKED)
     if (grown(Growth.STAR) < row.needstar) return refuse(TOO_FEW_STARS)
     if (lacking(stepCost(row.consumes).price)) return refuse(TOO_FEW_ITEMS)
-    if (!this.begin()) return
     const uidList = creaturesIn(chosen).map((copy) => copy.uid)
+    if (!this.ask(Proto_MAP.Card.MsgCardAwakenReq, { uid, uidList })) return
     this.celebrate('elves_system_elvesStar_pop', { uid, lv: row.awaken, type: Grown.awakening })
-    this.send(Proto_MAP.Card.MsgCardAwakenReq, { uid, uidList })
     const card = chosen.find(({ type }) => type === 1)?.cfg
     if (uidList.length) zqx.ViewMgr.showConsumeItemTips([{ id: creature.id, count: uidList.length }])
     if (card) zqx.ViewMgr.showConsumeItemTips([{ id: card.id, count: chosen.length - uidList.length }])

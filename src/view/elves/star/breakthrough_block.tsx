@@ -149,14 +149,11 @@ export class BreakthroughBlock extends GrowthBlock {
     if (grown(Growth.LEVEL) < (row.lv ?? 0)) return refuse(LEVEL_TOO_LOW)
     if ([cost.price, ...cost.items].some(lacking)) return refuse(TOO_FEW_ITEMS)
     if (grown(Growth.AWAKENING) < (row.awakening ?? 0)) return refuse(NOT_AWAKE)
-    if (!this.begin()) return
+    const uidList = creaturesIn(chosen).map((copy) => copy.uid)
+    if (!this.ask(Proto_MAP.Card.MsgCardRankReq, { uid, uidList })) return
     this.injecting = !row.change
     if (row.change)
       this.celebrate('elves_system_breakthrough_success_pop', { uid, lv: grown(Growth.RANK), type: row })
-    this.send(Proto_MAP.Card.MsgCardRankReq, {
-      uid,
-      uidList: creaturesIn(chosen).map(({ uid }) => uid),
-    })
     const fodder = chosen.toSorted((a, b) => a.type - b.type).map(({ cfg }) => ({ id: cfg.id, count: 1 }))
     for (const spent of [...fodder, ...cost.items]) zqx.ViewMgr.showConsumeItemTips([spent])
     this.keep([])

@@ -101,10 +101,10 @@ export class StarBlock extends GrowthBlock {
     const needed = starRow(star >= LAST_GATE ? star : star + 1)?.lv ?? 0
     if (subject.grown(Growth.LEVEL) < needed) return refuse(LEVEL_TOO_LOW)
     const cost = stepCost(starRow(star + 1)?.consume)
-    if (!checkCost(cost, this.bill.makeUp.ticked) || !this.begin()) return
+    if (!checkCost(cost, this.bill.makeUp.ticked)) return
+    if (!this.ask(Proto_MAP.Card.MsgCardUpStarReq, { uid })) return
     zqx.SoundMgr.playMusicByPath(SOUND)
     this.celebrate('elves_system_elvesStar_pop', { uid, lv: star, type: Grown.star })
-    this.send(Proto_MAP.Card.MsgCardUpStarReq, { uid })
     tellSpent(cost.items)
   }
 }

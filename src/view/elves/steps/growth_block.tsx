@@ -48,13 +48,9 @@ export abstract class GrowthBlock extends BaseComponent {
     return subjectOf(this.uid)
   }
 
-  /** False while another step waits for its answer. */
-  protected begin(): boolean {
-    return this.asking.begin(this.uid)
-  }
-
-  protected send<M>(entry: MapEntry<M>, payload: Payload<NoInfer<M>>): void {
-    this.asking.send(entry, payload)
+  /** Takes the step; false while another one waits for its answer. */
+  protected ask<M>(entry: MapEntry<M>, payload: Payload<NoInfer<M>>): boolean {
+    return this.asking.ask(entry, payload)
   }
 
   /** What is shown of a success before the server has agreed goes again when it doesn't. */
