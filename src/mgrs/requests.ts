@@ -55,7 +55,6 @@ const LAST = 10
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
-const wordingOf = ({ name, payload }: Pick<Sent, 'name' | 'payload'>) => name + JSON.stringify(payload)
 /** Many answers repeat what was asked. What the player has said to somebody comes back in his own name. */
 const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(([field, value]) => {
@@ -78,7 +77,7 @@ export class Requests {
   private asksAnew = false
   /** Those of whose end nobody has been told. */
   private ended: Sent[] = []
-  /** When each was answered last. */
+  /** When one of each kind was answered last. */
   private readonly paidAt = new Map<string, number>()
   /** How long the last answers took, in seconds. */
   private waits: number[] = []
@@ -158,9 +157,12 @@ export class Requests {
     this.tell()
   }
 
-  /** The next may cost more. */
-  isPaidSince(time: number, request: Pick<Sent, 'name' | 'payload'>): boolean {
-    return (this.paidAt.get(wordingOf(request)) ?? 0) > time
+  /** One of its kind was paid for since the player has seen the price, or may still be: this one may cost more. */
+  isOutdated({ name, payload }: Pick<Sent, 'name' | 'payload'>, seenAt: number): boolean {
+    if ((this.paidAt.get(name) ?? 0) > seenAt) return true
+    return this.list.some(
+      (sent) => sent.name === name && isAwaited(sent) && !this.isFree(sent) && !alike(sent.payload, payload),
+    )
   }
 
   /** A paid step of that thing is under way. The answer to another one would look the same. */
@@ -245,7 +247,7 @@ export class Requests {
     this.list.splice(at, 1)
     sent.fate = fate
     this.ended.push(sent)
-    if (fate === 'answered' && !this.isFree(sent)) this.paidAt.set(wordingOf(sent), loop.time)
+    if (fate === 'answered' && !this.isFree(sent)) this.paidAt.set(sent.name, loop.time)
     if (fate === 'answered' && isAwaited(sent)) this.waits = [...this.waits, loop.time - sent.at].slice(-LAST)
     if (fate === 'answered')
       for (const other of this.underWay) if (other.name === sent.after) this.settle(other, fate)

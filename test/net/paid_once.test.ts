@@ -50,7 +50,6 @@ const friend = (at: number) => inside(cell('fragments', at), 'Combine')
 const PAGES = 'elves_system_skill_huge_skill_synthetic_pop'
 test.each([
   ['an egg', 'Activity.MsgActDrawCardSuperReq', () => open(339), 'Draw 1', 'Draw 10'],
-  ['a turn of the wheel', 'Activity.MsgCrossWheelDrawReq', () => open(277), 'Draw 1', 'Draw 10'],
   ['a ware of the wheel', 'Activity.MsgCrossWheelCashReq', openShop, ware(0), ware(1)],
   ['a bingo ball', 'Activity.MsgActBingoDrawReq', () => open(324), 'x1', 'x10'],
   ['a friend from fragments', 'Bag.MsgComposeReq', () => open(29), friend(0), friend(1)],

@@ -53,7 +53,7 @@ export const hasty = new WeakSet<Finger>()
 /** No touch area is smaller, whatever the button's picture. */
 const FINGER = 88
 
-const NO_PRICE = { pays: false, costs: false, since: Number.NEGATIVE_INFINITY }
+const NO_PRICE = { pays: false, costs: false, sells: false, since: Number.NEGATIVE_INFINITY }
 
 const WHITE = 0xffffff
 /** A pressed button's picture is a little darker. */
@@ -130,6 +130,11 @@ export class Button extends BaseButton {
   /** It takes something: for who has tapped something else there, a second has to pass. */
   get costsNow(): boolean {
     return this.paysNow || (this.isDeliberate && this.price.costs)
+  }
+
+  /** It has a price, which may be nothing for now. */
+  get sells(): boolean {
+    return !!this.pays || this.price.sells
   }
 
   /** When the price that a tap pays has come. Who repeats a step fast knows that it rises. */

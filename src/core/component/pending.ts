@@ -8,6 +8,7 @@ import type { Events, ListenerHandle } from '../../newStore'
 import type { BaseType, MapEntry, Payload } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
+import { Button } from './button'
 import { LATE, Whirls } from './whirls'
 
 /** Seconds in which all news of one answer have come. */
@@ -31,6 +32,9 @@ interface Asked {
   /** A roll is paid in diamonds. */
   readonly costgold?: boolean
 }
+
+/** When the player last saw the price: as the question came up, or at the tap. */
+const priceSeenAt = () => askedAt() ?? (tappedNow()?.getComponent(Button)?.sells ? loop.time : undefined)
 
 /** Some of what bags hold. */
 type Things = readonly Partial<BaseType.CardInfo & BaseType.BagData>[]
@@ -152,9 +156,8 @@ export class Pending {
     const asked = (payload ?? {}) as object
     const thing = thingOf(asked)
     const request = () => ({ name: zqx.NewStore.fullName(entry.id), payload: asked })
-    const since = askedAt()
-    // The question was about the one that has been paid for meanwhile.
-    if (since !== undefined && !this.waiting && zqx.Net.requests.isPaidSince(since, request())) {
+    const seenAt = priceSeenAt()
+    if (seenAt !== undefined && !this.waiting && zqx.Net.requests.isOutdated(request(), seenAt)) {
       refuse(lang.ClickOver)
       return false
     }

@@ -22,13 +22,14 @@ export function tagPrice(node: Node, pays: boolean, price: string, costs = pays)
   tags.set(around, prices.set(node, { pays, costs, price, changedAt }))
 }
 
-/** What the prices beside or on a button tell: whether it pays, and since when. */
-export function priceAt({ layoutParts }: Node): { pays: boolean; costs: boolean; since: number } {
+/** What the prices beside or on a button tell: whether it pays, and since when. What is free for now is sold, too. */
+export function priceAt({ layoutParts }: Node) {
   const prices = [...((layoutParts && tags.get(layoutParts)) ?? [])]
   const seen = prices.filter(([node]) => node.activeInHierarchy)
   return {
     pays: seen.some(([, { pays }]) => pays),
     costs: seen.some(([, { costs }]) => costs),
+    sells: prices.length > 0,
     since: Math.max(...seen.flatMap(([node, { changedAt }]) => [changedAt, node._turned])),
   }
 }

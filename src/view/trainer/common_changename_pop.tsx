@@ -1,7 +1,8 @@
-import { EditBox } from '#engine'
+import { EditBox, loop } from '#engine'
 import { Btn, Cost, Field, PieceBtn, Pop, Txt } from '../../core/kit'
 import { globals, MoneyId } from '../../global'
 import { priceAfter } from '../../mgrs/code_base/counts'
+import { noteYes } from '../../mgrs/code_base/refusal'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -42,6 +43,7 @@ export class common_changename_pop extends view_base {
   private left = 0
   private currency = 0
   private price = 0
+  private readonly askedAt = loop.time
 
   override initData(): void {
     const changes = zqx.DataMgr.getDataInst('Role').getRoleData().changecount ?? 0
@@ -81,6 +83,7 @@ export class common_changename_pop extends view_base {
   private rename(name: string): void {
     const { currency: id, price: count } = this
     if (id && count && !zqx.CodeBase.itemEnough({ id, count, showpop: true })) return
+    noteYes(this.askedAt)
     this.renaming.ask(Proto_MAP.Role.MsgChangeNameReq, { name })
   }
 }
