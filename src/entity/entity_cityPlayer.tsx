@@ -1,7 +1,7 @@
 import { type FingerEvent, Label, type Node, Sprite, type Vec2 } from '#engine'
 import { imageOfTrainer } from '../core/component/picture_paths'
 import { Piece, Txt } from '../core/kit'
-import { globals } from '../global'
+import { globals, SceneKind } from '../global'
 import { textColor } from '../skin/look'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
@@ -21,8 +21,8 @@ const PACE = 80
 /** Makes up for the scales of the figure and of the map, so that letters have their own size. */
 const LETTERS = 1 / (2 * SCALE)
 
-/** Scene groups where creatures follow: the city and the field. */
-const FOLLOWED = [201, 101]
+/** Scenes where creatures follow. */
+const FOLLOWED: readonly number[] = [SceneKind.city, SceneKind.field]
 
 /** Where the arrows of the direction pad lead, from 1. */
 const ARROWS: Record<number, Vec2> = {

@@ -1,5 +1,5 @@
 import type { Node } from '#engine'
-import { globals, HOME_SCENE } from '../../global'
+import { globals, HOME_SCENE, SceneKind } from '../../global'
 import type { ListenerHandle } from '../../newStore'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -8,6 +8,7 @@ import { guildSetBy, hasGuild, isLeavingGuild } from '../code_base/guild'
 import type { OpenData } from '../code_base/navigation'
 import { roleData } from '../code_base/role'
 import { tell } from '../code_base/say'
+import { sceneKind } from '../code_base/scenes'
 import { weekGoalsLast } from '../time_mgr/week_goals'
 import { type ButtonRows, rowOf, sortButtons } from './main_btn/button_rows'
 import { FirstTaps, readReminder, setChangeNameTips } from './main_btn/first_taps'
@@ -30,8 +31,7 @@ declare module '../../newStore' {
   }
 }
 
-/** Groups of `map`: the camp and the wilds. */
-const GUILD_SCENES = [301, 302]
+const GUILD_SCENES: readonly number[] = [SceneKind.guildCamp, SceneKind.guildWilds]
 const MINE = 1103
 const UNDERGROUND_CITY = 1139
 const GUILD_GUARDIAN = 1142
@@ -226,7 +226,6 @@ export class MainBtn {
 }
 
 const isAhead = (stamp?: number) => !!stamp && zqx.CodeBase.isTimeStampEffective(stamp)
-const groupHere = () => Config('map')?.[zqx.SceneMgr.getCurMapId()]?.group ?? 0
 
 /** The next guild's is asked for when there is none. */
 function forgetGuardian(): void {
@@ -248,7 +247,7 @@ const fights = () => zqx.ViewMgr.isUIShow('main_battle_sys') && !zqx.NewStore.ge
 
 /** Who has left the guild may not stay in its scenes. */
 function leaveGuildScene(): void {
-  if (hasGuild() || !GUILD_SCENES.includes(groupHere())) return
+  if (hasGuild() || !GUILD_SCENES.includes(sceneKind(zqx.SceneMgr.getCurMapId()))) return
   zqx.ViewMgr.closeAllUI()
   zqx.SceneMgr.enterScene(HOME_SCENE)
 }

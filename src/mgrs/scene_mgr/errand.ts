@@ -1,4 +1,5 @@
 import type { Node } from '#engine'
+import { SceneKind } from '../../global'
 import type { MapThing } from '../../map/map_things'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -6,9 +7,9 @@ import type { NpcRow } from '../../tables/rows/npc'
 import { zqx } from '../../zqx'
 import type { OpenData } from '../code_base/navigation'
 
-/** Scene groups in which one walks up to people, and those that show where to. */
-const WALKED = [201, 301, 161, 171]
-const MARKED = [201, 301]
+/** Scenes in which one walks up to people, and those that show where to. */
+const MARKED: readonly number[] = [SceneKind.city, SceneKind.guildCamp]
+const WALKED = [...MARKED, SceneKind.homeland, SceneKind.nursery]
 const WALK_ANIM = 10036
 
 const TALKS = 2

@@ -1,5 +1,5 @@
 import { timers, type Vec2 } from '#engine'
-import { HOME_SCENE } from '../../global'
+import { HOME_SCENE, SceneKind } from '../../global'
 import type { Events, ListenerHandle } from '../../newStore'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -42,10 +42,10 @@ export class Return {
     const group = Config('map')?.[id]?.group ?? 0
     const scene = WAYS[group]?.(id)
     if (scene) this.enter(scene, id)
-    else if (group === 111) this.askForPass(id)
-    else if (group === 401) this.askForMine(id)
+    else if (group === SceneKind.trail) this.askForPass(id)
+    else if (group === SceneKind.mine) this.askForMine(id)
     // No question asks for the land that is being explored: the server tells of it.
-    else if (group === 901) this.hear('MsgCurLandInfoRsp', () => this.start(saved))
+    else if (group === SceneKind.secretLand) this.hear('MsgCurLandInfoRsp', () => this.start(saved))
     else this.goHome()
   }
 
@@ -130,16 +130,16 @@ export class Return {
 
 /** The scene that a saved one leads to, by group; nothing when there is none. */
 const WAYS: Record<number, (saved: number) => number | undefined> = {
-  201: () => HOME_SCENE,
-  301: () => ofGuild(GUILD_CAMP),
-  302: () => ofGuild(Config('npc')?.[GUILD_GATE_NPC]?.entermap),
-  701: () => caveData() && shownFloorRow()?.map,
-  901: () => curLand()?.sceneId,
-  1001(saved) {
+  [SceneKind.city]: () => HOME_SCENE,
+  [SceneKind.guildCamp]: () => ofGuild(GUILD_CAMP),
+  [SceneKind.guildWilds]: () => ofGuild(Config('npc')?.[GUILD_GATE_NPC]?.entermap),
+  [SceneKind.cave]: () => caveData() && shownFloorRow()?.map,
+  [SceneKind.secretLand]: () => curLand()?.sceneId,
+  [SceneKind.undercity](saved) {
     const { passId } = zqx.NewStore.getData('dungeonsData')
     return passId ? Config('dungeonpass')?.[passId]?.map : saved
   },
-  151() {
+  [SceneKind.lanternIsle]() {
     const island = zqx.NewStore.getData('VarrowenIslandData').islandData?.sceneData
     return island && Config('varrowenmap')?.[island.mapId]?.mapID
   },

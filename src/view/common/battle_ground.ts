@@ -1,8 +1,6 @@
-import { FIRST_FIELD, globals } from '../../global'
+import { FIRST_FIELD, globals, SceneKind } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-
-const CITY = 201
 
 export const groundPath = (ground: string | number) => `${globals.ResNetPath}background/${ground}`
 
@@ -10,6 +8,6 @@ export const groundPath = (ground: string | number) => `${globals.ResNetPath}bac
 export function groundHere(): string | number | undefined {
   const maps = Config('map')
   const here = maps?.[zqx.SceneMgr.getCurMapId()]
-  if (here && here.group !== CITY) return here.ground
+  if (here && here.group !== SceneKind.city) return here.ground
   return maps?.[zqx.NewStore.getData('roleInfo').roleData?.lastfield || FIRST_FIELD]?.ground
 }

@@ -1,18 +1,19 @@
 import { type Node, type Rect, Sprite } from '#engine'
 import { Badge, Footer, Piece, RoundBtn, Slot, SlotName } from '../../core/kit'
-import { FIRST_FIELD, HOME_SCENE } from '../../global'
+import { FIRST_FIELD, HOME_SCENE, SceneKind } from '../../global'
 import { canGrow } from '../../mgrs/code_base/formations'
 import { guildId, hasGuild, leadsGuild } from '../../mgrs/code_base/guild'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
+import { sceneKind } from '../../mgrs/code_base/scenes'
 import { Proto_MAP } from '../../protocol'
 import { skinAtlas } from '../../skin/atlas'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
-const CITY_GROUPS = [201, 301]
-const MINE_GROUP = 401
+/** From here the way leads out to the fields. */
+const CITIES: readonly number[] = [SceneKind.city, SceneKind.guildCamp]
 /** Here the guild is not to be had. */
 const GUILDLESS_MAPS = [16001, 16002]
 
@@ -142,9 +143,9 @@ export class main_bottom_sys extends view_base {
 
   /** The first button leads out of the city, or back to it. A tap does what it says. */
   showWay(sceneId = zqx.SceneMgr.getCurMapId()): void {
-    const group = Config('map')?.[sceneId]?.group ?? 0
+    const group = sceneKind(sceneId)
     this.group = group
-    const inCity = CITY_GROUPS.includes(group)
+    const inCity = CITIES.includes(group)
     const icon = inCity ? 'icon-map' : 'icon-city'
     this.part('sceneIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(icon)
     this.shown('toField', inCity)
@@ -213,15 +214,16 @@ export class main_bottom_sys extends view_base {
   didClickSceneChange(): void {
     const { group } = this
     const leaveMine = () => zqx.ViewMgr.closeUI('mine_sceneMap_sys')
-    if (CITY_GROUPS.includes(group)) {
+    if (CITIES.includes(group)) {
       zqx.SceneMgr.enterScene(roleData().lastfield || FIRST_FIELD)
       leaveMine()
-    } else if (group === MINE_GROUP) {
-      zqx.SceneMgr.enterScene(HOME_SCENE, undefined, () => {
+    } else if (group === SceneKind.mine) {
+      const entered = () => {
         leaveMine()
         zqx.CodeBase.openDesignatedUI(85)
         zqx.CodeBase.openDesignatedUI(149)
-      })
+      }
+      zqx.SceneMgr.enterScene(HOME_SCENE, undefined, entered)
     } else {
       zqx.SceneMgr.enterScene(HOME_SCENE)
       leaveMine()

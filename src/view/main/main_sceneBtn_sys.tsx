@@ -1,8 +1,10 @@
 import { component, type Node, type Rect, Widget } from '#engine'
 import { getPortraitPath } from '../../core/component/picture_paths'
 import { Badge, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
+import { SceneKind } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
+import { sceneKind } from '../../mgrs/code_base/scenes'
 import type { CountRecord } from '../../newReducers/Count'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -11,7 +13,6 @@ import { CountPanel } from './count_panel'
 import { IdlePanel } from './idle_panel'
 import { main_btns_unit } from './main_btns_unit'
 import { MainTask } from './main_task'
-import { FIELD_MAPS, GUILD_MAP, groupOf, MAIN_CITY } from './scene_groups'
 import { StageButton } from './stage_button'
 import { StageRoad } from './stage_road'
 
@@ -138,7 +139,7 @@ export class main_sceneBtn_sys extends view_base {
   }
 
   updateMapId(mapId: number): void {
-    this.group = groupOf(mapId)
+    this.group = sceneKind(mapId)
     this.showGroups()
     // Who was tapped has stayed behind.
     this.shown('ndHead', false)
@@ -158,10 +159,10 @@ export class main_sceneBtn_sys extends view_base {
 
   /** These are for the guide. */
   isInField(): boolean {
-    return this.group === FIELD_MAPS
+    return this.group === SceneKind.field
   }
   isInGuild(): boolean {
-    return this.group === GUILD_MAP
+    return this.group === SceneKind.guildCamp
   }
   isUnfolded(): boolean {
     return this.unfolded
@@ -187,9 +188,9 @@ export class main_sceneBtn_sys extends view_base {
   }
 
   private showGroups(): void {
-    const inGuild = this.group === GUILD_MAP
-    this.shown('ndMainCityBtn', inGuild || this.group === MAIN_CITY)
-    this.shown('ndFieldBtn', this.group === FIELD_MAPS)
+    const inGuild = this.group === SceneKind.guildCamp
+    this.shown('ndMainCityBtn', inGuild || this.group === SceneKind.city)
+    this.shown('ndFieldBtn', this.group === SceneKind.field)
     this.shown('ndTopAllBtn', !inGuild && this.unfolded)
     this.shown('ndFoldBtn', !inGuild)
     this.shown('ndRightBtn', !inGuild)
@@ -212,7 +213,7 @@ export class main_sceneBtn_sys extends view_base {
     if (!count || count === this.exploration) return
     this.exploration = count
     const gain = count.today - (count.oldtoday ?? count.today)
-    if (gain > 0 && this.group === FIELD_MAPS)
+    if (gain > 0 && this.group === SceneKind.field)
       zqx.ViewMgr.showGetItemTips([{ id: EXPLORATION_POINTS, count: gain }])
   }
 

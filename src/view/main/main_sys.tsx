@@ -4,6 +4,7 @@ import { Pending } from '../../core/component/pending'
 import { Btn, signs } from '../../core/kit'
 import { MainJSType, NewMgrNode, type SceneLook, SceneView } from '../../global'
 import type { DataOf, LayoutName } from '../../layouts/names'
+import { sceneKind } from '../../mgrs/code_base/scenes'
 import { exitViewOf } from '../../mgrs/view_mgr/exit_view'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -119,12 +120,12 @@ export class main_sys extends view_base {
   // Changes of scene
 
   updateMapId(mapId: number): void {
-    const [before, group] = [this.mapId ?? 0, mapId].map((id) => Config('map')?.[id]?.group)
+    const [before, kind] = [sceneKind(this.mapId ?? 0), sceneKind(mapId)]
     this.mapId = mapId
-    if (group === undefined) return
-    const exit = group !== before && exitViewOf(before)
+    if (!kind) return
+    const exit = kind !== before && exitViewOf(before)
     if (exit) zqx.ViewMgr.closeUI(exit)
-    this.look = SceneView[group] ?? {}
+    this.look = SceneView[kind] ?? {}
     for (const bar of BARS) {
       const view = this.bars[bar]
       if (view) view.node.active = !this.look[HIDES[bar]]
@@ -165,7 +166,7 @@ export class main_sys extends view_base {
   /** Where the scene's buttons lie in the window, what is above the bottom bar, and the scene's own view. */
   get buttonBoxes(): Rect[] {
     const bars = [this.bars.Btn, this.bars.Bot] as (main_sceneBtn_sys | main_bottom_sys | undefined)[]
-    const name = exitViewOf(Config('map')?.[this.mapId ?? 0]?.group)
+    const name = exitViewOf(sceneKind(this.mapId ?? 0))
     const own = name && zqx.ViewMgr.getUIByName(name)
     return [
       ...bars.flatMap((bar) => (bar?.node.activeInHierarchy ? bar.buttonBoxes : [])),

@@ -1,12 +1,12 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { isBattleUnderWay } from '../../entity/ask_battle'
-import { globals } from '../../global'
+import { globals, SceneKind } from '../../global'
 import { passLv } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
+import { sceneKind } from '../../mgrs/code_base/scenes'
 import { Config } from '../../tables'
 import type { StageRow } from '../../tables/rows/mainpass'
 import { zqx } from '../../zqx'
-import { FIELD_MAPS, groupOf } from './scene_groups'
 import type { StageButton } from './stage_button'
 
 declare module '../../newStore' {
@@ -47,7 +47,7 @@ export class StageRoad extends BaseComponent {
     this.addStateLister((won) => this.battleOver(won === true), 'closeGameOver')
     this.addStateLister(() => this.battlePending && this.setAutomatic(false), 'battleCalledOff')
     this.addStateLister(({ sceneId }) => {
-      if (groupOf(sceneId) !== FIELD_MAPS) this.setAutomatic(false)
+      if (sceneKind(sceneId) !== SceneKind.field) this.setAutomatic(false)
     }, 'MsgEnterSceneRsp')
   }
 
@@ -55,7 +55,7 @@ export class StageRoad extends BaseComponent {
     const { stage, button } = this
     if (!stage || !button || this.battlePending) return
     if (this.full) {
-      if (this.automatic && groupOf(zqx.SceneMgr.getCurMapId()) === FIELD_MAPS) this.challenge()
+      if (this.automatic && sceneKind(zqx.SceneMgr.getCurMapId()) === SceneKind.field) this.challenge()
       return
     }
     this.charge += dt
@@ -112,7 +112,7 @@ export class StageRoad extends BaseComponent {
 
   private enterNewField(): void {
     const maps = Object.values(Config('map') ?? {})
-    const field = maps.find(({ group, opentype }) => group === FIELD_MAPS && opentype?.[1] === passLv())
+    const field = maps.find(({ group, opentype }) => group === SceneKind.field && opentype?.[1] === passLv())
     if (!field) return
     zqx.SceneMgr.enterScene(field.id)
     zqx.CodeBase.showBroadstr(text(NEW_FIELD, passLv(), zqx.CodeBase.getConfigRealStr(field, 'name')))

@@ -1,10 +1,10 @@
 import { component, type FingerEvent, type Node } from '#engine'
 import { Piece } from '../../core/kit'
-import { Setting } from '../../global'
+import { SceneKind, Setting } from '../../global'
 import { perLogin } from '../../lib/per_login'
 import { AStar } from '../../map/a_star'
+import { sceneKind } from '../../mgrs/code_base/scenes'
 import type { PieceName } from '../../skin/piece'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
@@ -22,8 +22,10 @@ const places = perLogin(() => ({
   cave: { x: -164, y: 0 },
   others: { x: -150, y: -198 },
 }))
-/** By scene group. */
-const PLACES: Record<number, keyof typeof places> = { 101: 'fields', 701: 'cave' }
+const PLACES: Record<number, keyof typeof places> = {
+  [SceneKind.field]: 'fields',
+  [SceneKind.cave]: 'cave',
+}
 
 /** In the order of their numbers, from 1. */
 const ARROWS: readonly [name: string, piece: PieceName, x: number, y: number][] = [
@@ -59,7 +61,7 @@ export class layer_map extends view_base {
   override initWidget(): void {
     this.follow(this.showPad, 'MsgSettingUpdate')
     this.addStateLister(({ sceneId }) => {
-      this.place = PLACES[Config('map')?.[sceneId]?.group ?? 0] ?? 'others'
+      this.place = PLACES[sceneKind(sceneId)] ?? 'others'
       this.ndTouch.position = places[this.place]
     }, 'MsgEnterSceneRsp')
     this.hearHold(this.ndTouch)

@@ -1,13 +1,12 @@
+import { SceneKind } from '../../global'
 import { passLv } from '../../mgrs/code_base/role'
 import { Config } from '../../tables'
 import type { MapRow, StageKey } from '../../tables/rows/map'
 import { zqx } from '../../zqx'
 
-const FIELDS = 101
-
 /** The maps that open one after another. */
 export const fieldMaps = (): MapRow[] =>
-  Object.values(Config('map') ?? {}).filter(({ group }) => group === FIELDS)
+  Object.values(Config('map') ?? {}).filter(({ group }) => group === SceneKind.field)
 
 /** Without a stage in the table nobody gets there. */
 const reached = (key: StageKey | undefined) => passLv() >= (key?.[1] ?? Number.POSITIVE_INFINITY)
