@@ -132,7 +132,9 @@ export class main_sys extends view_base {
     }
     this.bars.Btn?.getComponent(main_sceneBtn_sys)?.updateMapId(mapId)
     ;(this.bars.Bot as main_bottom_sys | undefined)?.showWay()
-    if (this.look.openUI) zqx.CodeBase.openDesignatedUI(this.look.openUI, null, OVER_MAIN, true)
+    const own = exitViewOf(kind)
+    // Its button may be shut by now, but there is no other way out.
+    if (own) zqx.ViewMgr.showUI(own, null, OVER_MAIN, undefined, true)
     const weather = zqx.ViewMgr.getUIByName('weather_effect_sys')
     if (weather) weather.active = !this.look.hideWea
     this.playMusic()
