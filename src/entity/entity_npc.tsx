@@ -3,9 +3,9 @@ import { BaseComponent } from '../core/component/base_component'
 import { pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
 import { refuse, text } from '../mgrs/code_base/say'
+import { placeBefore } from '../mgrs/code_base/scenes'
 import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
-import type { Cell } from '../tables/columns'
 import type { NpcRow } from '../tables/rows/npc'
 import { zqx } from '../zqx'
 import { Talk } from './talk'
@@ -95,10 +95,11 @@ export class entity_npc extends BaseComponent {
   // Talking
 
   didClickTestC(): void {
-    const { id, type, fakepoint } = this._npcConfig ?? {}
-    if (!id || zqx.SceneMgr._stopClickMap) return
-    if (type === TALKS && fakepoint) this._mapCp?.moveTo(cellAt(fakepoint), () => this._finishMove())
-    else if (this._mapCp === zqx.SceneMgr.getCurMap()) zqx.SceneMgr.selectNPC(id)
+    const row = this._npcConfig
+    if (!row || zqx.SceneMgr._stopClickMap) return
+    const place = row.type === TALKS && placeBefore(row)
+    if (place) this._mapCp?.moveTo(place, () => this._finishMove())
+    else if (this._mapCp === zqx.SceneMgr.getCurMap()) zqx.SceneMgr.selectNPC(row.id)
   }
 
   /** The trainer has come. Beneath a view nobody would see the talk. */
@@ -129,5 +130,3 @@ export class entity_npc extends BaseComponent {
     else refuse(1003650)
   }
 }
-
-export const cellAt = ([x, y]: Cell) => ({ x, y })

@@ -1,6 +1,5 @@
 import { registerClass } from '#engine'
 import { Pending } from '../core/component/pending'
-import { cellAt } from '../entity/entity_npc'
 import { perLogin } from '../lib/per_login'
 import {
   currentGym,
@@ -15,6 +14,7 @@ import {
   trainersLeft,
 } from '../mgrs/code_base/gyms'
 import { tell } from '../mgrs/code_base/say'
+import { cellAt } from '../mgrs/code_base/scenes'
 import { Proto_MAP } from '../protocol'
 import type { GymRow } from '../tables/rows/pavilion'
 import { zqx } from '../zqx'

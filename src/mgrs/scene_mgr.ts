@@ -12,6 +12,7 @@ import { zqx } from '../zqx'
 import { askForPass, curPass } from './code_base/instance'
 import { LOADING_FAILED, offerAgain } from './code_base/offer_again'
 import { tellInRed } from './code_base/say'
+import { placeBefore } from './code_base/scenes'
 import { Errand } from './scene_mgr/errand'
 import { Journey, type Wish } from './scene_mgr/journey'
 import { Return } from './scene_mgr/saved_scene'
@@ -462,8 +463,9 @@ export class SceneMgr {
     })
   }
   private walkTo(npcId: number, arrived: () => void): void {
-    const [x, y] = Config('npc')?.[npcId]?.fakepoint ?? []
-    if (x !== undefined && y !== undefined) this._curMap?.moveTo({ x, y }, arrived)
+    const row = Config('npc')?.[npcId]
+    const place = row && placeBefore(row)
+    if (place) this._curMap?.moveTo(place, arrived)
   }
 
   // The full reset

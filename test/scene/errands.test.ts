@@ -12,6 +12,7 @@ const LOCKED = 4
 const LIBRARY = 5
 const PET_ROOM = 6
 const STRANGER = 7
+const DOOR = 8
 
 const TABLES = {
   npc: {
@@ -22,6 +23,7 @@ const TABLES = {
     ...npc(LIBRARY, { buttonsort: 219 }),
     ...npc(PET_ROOM, { buttonsort: 223 }),
     ...npc(STRANGER, { map: 101 }),
+    ...npc(DOOR, { fakepoint: undefined, location: [9, 5], entermap: FIELD }),
   },
   buttonsort: { 50: { openType: 1, key: [20] }, 1032: { openType: 6, key: [3] } },
   i18n: Object.fromEntries(
@@ -44,6 +46,13 @@ it('the role walks up to somebody, and then their way opens', async () => {
   const map = scenes.getCurMap()!
   expect(cellOf(map, map.mainRole!)).toEqual([9, 5])
   expect([scenes._selectNPC, asked.ways, wanted()]).toEqual([undefined, [[71, { tab: 2 }]], [CITY]])
+})
+
+it('a door without a place to stand is walked up to, and keeps nobody from the next', async () => {
+  const scenes = await walk(DOOR)
+  pass(2)
+  expect(wanted()).toEqual([CITY, FIELD])
+  expect(scenes._selectNPC).toBeUndefined()
 })
 
 it('a tap on the way is another wish', async () => {

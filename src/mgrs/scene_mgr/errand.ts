@@ -6,6 +6,7 @@ import { Config } from '../../tables'
 import type { NpcRow } from '../../tables/rows/npc'
 import { zqx } from '../../zqx'
 import type { OpenData } from '../code_base/navigation'
+import { cellAt, placeBefore } from '../code_base/scenes'
 
 /** Scenes in which one walks up to people, and those that show where to. */
 const MARKED: readonly number[] = [SceneKind.city, SceneKind.guildCamp]
@@ -31,17 +32,17 @@ export class Errand {
     const map = zqx.SceneMgr.getCurMap()
     const row = Config('npc')?.[npcId]
     if (this._selectNPC !== undefined || !map?.mainRole || !row) return
+    const place = WALKED.includes(row.map) ? placeBefore(row) : undefined
     // The walk before may be a forgotten errand's, whose end would forget this one.
-    if (row.fakepoint && WALKED.includes(row.map)) map.mainRole.forgetArrival()
+    if (place) map.mainRole.forgetArrival()
     this._selectNPC = npcId
-    if (!WALKED.includes(row.map) || !row.fakepoint) return
-    const [x, y] = row.fakepoint
-    if (!map.isAtMap({ x, y })) return this.forget()
+    if (!place) return
+    if (!map.isAtMap(place)) return this.forget()
     if (MARKED.includes(row.map)) this.mark()
     // A new day or a larger nursery may have opened it.
     if (row.buttonsort === LIBRARY_WAY) zqx.Net.request(Proto_MAP.Exam.MsgCheckStatusReq)
     map.mainRole.moveTo(
-      { x, y },
+      place,
       () => this.finish(),
       false,
       () => this.forget(),
@@ -80,7 +81,7 @@ function openNpc({ buttonsortid = 0, buttonsort = 0, entermap, born, npcPara }: 
   const { CodeBase, SceneMgr } = zqx
   if (!CodeBase.isBtnOpen(buttonsortid)) return CodeBase.showBtnOpenTips(buttonsortid)
   if (entermap) {
-    if (born) SceneMgr.bornPoint = { x: born[0], y: born[1] }
+    if (born) SceneMgr.bornPoint = cellAt(born)
     return SceneMgr.enterScene(entermap)
   }
   const closed = CLOSED[buttonsort]?.()

@@ -2,6 +2,7 @@ import type { Goods } from '../../../core/kit'
 import { globals } from '../../../global'
 import { explorer, islandRun, mapOfRun } from '../../../mgrs/code_base/islands'
 import { tellPrice } from '../../../mgrs/code_base/say'
+import { placeBefore } from '../../../mgrs/code_base/scenes'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import type { VarrowenIslandRow } from '../../../tables/rows/varrowenisland'
@@ -35,9 +36,8 @@ export function enterRun(): boolean {
 /** Before the pilot, unless the player is in the homeland already. */
 export function goHome(): void {
   if (zqx.SceneMgr.getCurMapId() === HOMELAND) return
-  const { location, fakepoint = location } = Config('npc')?.[PILOT] ?? {}
-  const [x, y] = fakepoint ?? [0, 0]
-  zqx.SceneMgr.bornPoint = { x, y }
+  const pilot = Config('npc')?.[PILOT]
+  zqx.SceneMgr.bornPoint = pilot && placeBefore(pilot)
   zqx.SceneMgr.enterScene(HOMELAND)
 }
 
