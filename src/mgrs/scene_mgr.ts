@@ -1,4 +1,4 @@
-import { type FingerEvent, guarded, host, Node, timers, type Vec2 } from '#engine'
+import { type FingerEvent, guarded, host, Node, timers } from '#engine'
 import { host as page } from '../config'
 import { FIRST_FIELD, globals, HOME_SCENE, SceneJs } from '../global'
 import { AStar } from '../map/a_star'
@@ -9,13 +9,13 @@ import type { Scene } from '../protocol'
 import { Config } from '../tables'
 import type { loading_map_sys } from '../view/map/loading_map_sys'
 import { zqx } from '../zqx'
-import { askForPass, curPass } from './code_base/instance'
 import { LOADING_FAILED, offerAgain } from './code_base/offer_again'
 import { tellInRed } from './code_base/say'
-import { placeBefore } from './code_base/scenes'
+import { placeBefore, sceneKind } from './code_base/scenes'
 import { Errand } from './scene_mgr/errand'
+import { Homecoming } from './scene_mgr/homecoming'
 import { Journey, type Wish } from './scene_mgr/journey'
-import { Return } from './scene_mgr/saved_scene'
+import { RunEntry } from './scene_mgr/run_entry'
 
 declare module '../zqx' {
   interface Managers {
@@ -58,12 +58,6 @@ export class SceneMgr {
   /** The tutorial's walk to the first opponent has ended. */
   _moveEndFight = false
 
-  /** Grows with each scene that the player chooses, and with each map that comes. */
-  private turns = 0
-  private passTurn: number | undefined
-  /** Begun for a player who had gone elsewhere; it lasts until the store knows of another run than `last`. */
-  private missedRun: { passId: number; last: ReturnType<typeof curPass> } | undefined
-
   private layer!: Node
   private _curMap: map_entity | undefined
   /** The map on its way, with the answer that began it. */
@@ -71,10 +65,10 @@ export class SceneMgr {
   private answer: Scene.MsgEnterSceneRsp | undefined
   /** A map could not be had; the player hears of it when the curtain has gone. */
   private wasLost = false
-  private born: Vec2 | undefined
   private readonly journey = new Journey(() => this.hearRefusal())
   private readonly errand = new Errand()
-  private readonly homecoming = new Return()
+  private readonly homecoming = new Homecoming()
+  readonly runEntry = new RunEntry()
   /** Nothing is placed on a map before the main screen is ready. */
   private mainScreen: 'none' | 'opening' | 'ready' = 'none'
 
@@ -82,7 +76,6 @@ export class SceneMgr {
     this.layer = layer
     zqx.NewStore.addStateLister((answer) => this.hearScene(answer), 'MsgEnterSceneRsp')
     this.hearNews()
-    zqx.NewStore.addStateLister(() => this.hearPass(), 'MsgCurPassDataRsp')
     zqx.NewStore.addStateLister(() => this.homecoming.askAgain(), 'NetReconnected')
     zqx.NewStore.addStateLister((view) => view === MAIN && offerAgain(this.openMainScreen), 'viewFailed')
     layer.on('capture touch-start', ({ finger, target }) => {
@@ -95,25 +88,8 @@ export class SceneMgr {
 
   // Entering
 
-  /** The cell where the role turns up on the next map; set it before the scene is entered. */
-  get bornPoint(): Vec2 | undefined {
-    return this.born ?? this.journey.wish?.born
-  }
-  set bornPoint(cell: Vec2 | undefined) {
-    this.born = cell
-  }
-
-  /** `npcId`, `cell` and `toBoss`: where the role walks once it is there. */
-  enterScene(
-    sceneId: number,
-    npcId?: number,
-    entered?: () => void,
-    cell?: readonly [x: number, y: number],
-    toBoss?: boolean,
-  ): void {
-    this.turns += 1
-    this.journey.wish = { sceneId, npcId, entered, cell, toBoss, born: this.born }
-    this.born = undefined
+  enterScene(sceneId: number, wish: Omit<Wish, 'sceneId'> = {}): void {
+    this.journey.wish = { ...wish, sceneId }
     this.errand.forget()
     this._curMap?.stopMainRole()
     if (globals.firstloading) {
@@ -134,38 +110,6 @@ export class SceneMgr {
   /** Back to the scene where the player was at the last logout. */
   enterSpeScene(saved: { id: number; x: number; y: number }): void {
     this.homecoming.start(saved)
-  }
-
-  /** The server is asked about an instance. */
-  expectPass(): void {
-    this.passTurn = this.turns
-  }
-
-  /** The player has gone nowhere since. */
-  private get awaitsPass(): boolean {
-    return (this.passTurn ?? this.turns) === this.turns
-  }
-
-  private hearPass(): void {
-    const last = curPass()
-    if (this.awaitsPass) this.homecoming.enterPass()
-    else this.missedRun = last && { passId: last.passId, last }
-  }
-
-  /** The server has begun a run, but its answer was lost. */
-  recallRun(passId: number): void {
-    this.missedRun = { passId, last: curPass() }
-    if (this.awaitsPass) this.enterMissedRun(passId)
-  }
-
-  /** Enters an instance for which the player has paid, and then not waited; false when there is none. */
-  enterMissedRun(passId: number): boolean {
-    const run = this.missedRun
-    if (run?.passId !== passId || run.last !== curPass()) return false
-    this.missedRun = undefined
-    // Only who stands in it hears of it for nothing.
-    this.homecoming.walkIn(Config('singleInstance')?.[passId]?.sceneID[0], () => askForPass(passId))
-    return true
   }
 
   private useCurtain(use: (curtain: loading_map_sys) => void): void {
@@ -246,7 +190,12 @@ export class SceneMgr {
   /** Another scene is wanted, or on its way. */
   get isLeaving(): boolean {
     const { wish, isDue } = this.journey
-    return isDue || !this.hasMap || (!!wish && wish.sceneId !== this.getCurMapId())
+    return isDue || this.isLoading || (!!wish && wish.sceneId !== this.getCurMapId())
+  }
+
+  /** The player has gone nowhere since that map was there. Each scene brings a new one. */
+  isStillOn(map: map_entity | undefined): boolean {
+    return map === this._curMap && !this.isLeaving
   }
 
   /** The player is there, and no other scene is on its way. */
@@ -266,14 +215,13 @@ export class SceneMgr {
 
   private load(answer: Scene.MsgEnterSceneRsp): void {
     const { sceneId } = answer
-    this.turns += 1
     globals.checkType = sceneId === HOME_SCENE ? 1 : sceneId === FIRST_FIELD ? 2 : 0
     if (sceneId === HOME_SCENE) zqx.ViewMgr.closeUI('beastIsland_battle_sys')
     this.dropMap(this._curMap)
     this.dropMap(this.loading?.map)
-    const group = Config('map')?.[sceneId]?.group
-    const type = group === undefined ? undefined : SceneJs[group]
-    if (!type) console.error(`${group} has no js name!!!!!!!!!!!!!!!!`)
+    const kind = sceneKind(sceneId)
+    const type = SceneJs[kind]
+    if (!type) console.error(`${kind} has no js name!!!!!!!!!!!!!!!!`)
     let map: map_entity | undefined
     try {
       map = type ? (new Node(`map_${sceneId}`).addComponent(type) as map_entity) : undefined
@@ -296,7 +244,6 @@ export class SceneMgr {
     this.dropMap(this.loading?.map)
     this.loading = undefined
     this._curMap = undefined
-    this.born = undefined
     this.journey.leave(sceneId)
     if (this.journey.isDue) return
     if (sceneId !== HOME_SCENE) {
@@ -326,8 +273,7 @@ export class SceneMgr {
     this._curMap = map
     zqx.ViewMgr.toggleMain()
     const wish = this.journey.wishIn(map.sceneId)
-    const born = this.born ?? wish?.born
-    this.born = undefined
+    const born = wish?.born
     if (born) map.mainRoleBorn = { ...born }
     if (wish) this.callBack(wish)
     const [x, y] = map.mapConf?.bornpoint ?? [0, 0]
@@ -428,7 +374,6 @@ export class SceneMgr {
 
   /** Another scene was asked for, but now the player wants something here. */
   private stay(): void {
-    this.turns += 1
     this.journey.wish = undefined
     this.journey.ask(this.getCurMapId())
   }
@@ -478,7 +423,7 @@ export class SceneMgr {
     this.homecoming.stop()
     this.journey.forget()
     this.errand.forget()
-    this.missedRun = undefined
+    this.runEntry.forget()
     this.wasLost = false
   }
   leaveAllMap(): void {
@@ -486,6 +431,5 @@ export class SceneMgr {
     this.dropMap(this.loading?.map)
     this._curMap = undefined
     this.loading = undefined
-    this.born = undefined
   }
 }

@@ -140,7 +140,7 @@ it("goes to the role's own map first", () => {
   useStore({ roleInfo: { roleData: { lastfield: 30001 } } })
   goToDesignatedUI(['2', 71])
   expect([enterScene.mock.lastCall![0], opened()]).toEqual([30001, undefined])
-  enterScene.mock.lastCall![2]()
+  enterScene.mock.lastCall![1].entered()
   expect(opened()).toBeDefined()
 })
 

@@ -263,7 +263,7 @@ describe('the function buttons', () => {
     expect(dataStatistics.mock.calls.flat()).toEqual([1, 2, 3, 1116, 1118, 1139, 77])
     expect(openDesignatedUI.mock.calls).toEqual([[21, { from: 1 }]])
     expect(scene.selectNPC.mock.calls).toEqual([[5]])
-    expect(scene.enterScene.mock.calls).toEqual([[10001, 6]])
+    expect(scene.enterScene.mock.calls).toEqual([[10001, { npcId: 6 }]])
     expect(showTips.mock.calls.map(([tip]) => tip)).toEqual([
       'no guild',
       'wait',

@@ -319,7 +319,7 @@ test('a missed trip is over once another island is explored', async () => {
   expect([houseOf(player).mood, run().islandId]).toEqual([30, 1])
 })
 
-test('the chart leads home, and leaves no cell behind when the player is there', async () => {
+test('the chart leads home, and only closes when the player is there', async () => {
   await openChart()
   await tap('btnBack')
   await arrived(HOMELAND)
@@ -327,7 +327,7 @@ test('the chart leads home, and leaves no cell behind when the player is there',
   await open(254)
   await tap('btnBack')
   await seesNo('Coconut Cay')
-  expect(zqx.SceneMgr.bornPoint).toBeUndefined()
+  expect(zqx.SceneMgr.isIn(HOMELAND)).toBe(true)
 })
 
 test('a trait that was refused or not won stays, silently, and can be taken after all', async () => {

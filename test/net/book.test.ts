@@ -65,7 +65,7 @@ test('a chest that is gone stops nobody on the way to a place in another scene',
   await seconds(2)
   slow(4)
   openChest()
-  await inClient((client) => client.SceneMgr.enterScene(30001, undefined, undefined, [20, 20]))
+  await inClient((client) => client.SceneMgr.enterScene(30001, { cell: [20, 20] }))
   await until(() => zqx.SceneMgr.getCurMapId() === 30001 && !views().includes('loading_map_sys'), 30)
   await seconds(15)
   expect(zqx.SceneMgr.getCurMap()!.getMainRoleGrid()).toEqual({ x: 20, y: 20 })

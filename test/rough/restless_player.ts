@@ -172,7 +172,7 @@ export class RestlessPlayer {
     const scene = dice.pick(Object.keys(Config('map') ?? {}).filter((each) => neighbours(each).length))
     const [npc] = dice.pick(neighbours(scene))
     this.note(`NPC ${npc} in scene ${scene}`)
-    zqx.SceneMgr.enterScene(Number(scene), Number(npc))
+    zqx.SceneMgr.enterScene(Number(scene), { npcId: Number(npc) })
   }
 
   private async touch(): Promise<void> {

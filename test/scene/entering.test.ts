@@ -40,7 +40,7 @@ describe('from the city', () => {
 
   it('the curtain asks for the scene once it covers the map, and lifts when the map is filled', async () => {
     const entered = vi.fn()
-    scenes.enterScene(HARBOUR, undefined, entered, [9, 5])
+    scenes.enterScene(HARBOUR, { entered, cell: [9, 5] })
     pass(0.5)
     expect(wanted()).toEqual([CITY])
     pass(0.2)
@@ -69,7 +69,7 @@ describe('from the city', () => {
 
   it('nothing happens when the role is there already', () => {
     const entered = vi.fn()
-    scenes.enterScene(CITY, undefined, entered, [9, 5])
+    scenes.enterScene(CITY, { entered, cell: [9, 5] })
     pass(1)
     expect(curtain()).toBeNull()
     expect([wanted(), entered.mock.calls]).toEqual([[CITY], []])
@@ -80,8 +80,7 @@ describe('from the city', () => {
     ['forgotten after a refusal', false],
   ])('what was wanted in a scene is %s; the map comes all the same', async (_, late) => {
     const entered = vi.fn()
-    scenes.bornPoint = { x: 20, y: 20 }
-    scenes.enterScene(HARBOUR, undefined, entered, [20, 25])
+    scenes.enterScene(HARBOUR, { entered, born: { x: 20, y: 20 }, cell: [20, 25] })
     pass(0.7)
     if (!late) refuse()
     pass(4.5)
@@ -107,7 +106,7 @@ describe('from the city', () => {
 
   const [harbour, field, home] = [HARBOUR, FIELD, CITY].map((sceneId) => ({
     want() {
-      scenes.enterScene(sceneId, undefined, () => came.push(sceneId))
+      scenes.enterScene(sceneId, { entered: () => came.push(sceneId) })
       pass(0.7)
     },
     told: () => answer(sceneId),
@@ -163,7 +162,7 @@ describe('from the city', () => {
   })
 
   it('a request that was lost with the line is sent again, and what was wanted there stays', async () => {
-    scenes.enterScene(HARBOUR, undefined, undefined, [9, 5])
+    scenes.enterScene(HARBOUR, { cell: [9, 5] })
     pass(3)
     zqx.Net.requests.lose()
     zqx.NewStore.triggerDesignListener('NetReconnected')
@@ -181,7 +180,7 @@ describe('from the city', () => {
     ['of a kind without a map', 30009, 'has no js name'],
   ])('a scene %s leads back to the city', async (_, sceneId, error) => {
     expectError(error)
-    scenes.bornPoint = { x: 20, y: 20 }
+    scenes.enterScene(sceneId, { born: { x: 20, y: 20 } })
     answer(sceneId)
     await until(() => wanted().length === 2)
     expect(wanted()).toEqual([CITY, CITY])

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { entity_cityPlayer } from '../../src/entity/entity_cityPlayer'
 import { asked, cellOf, pass } from '../world/world'
 import { CITY, FIELD, standInCity, tap, wanted } from './world'
@@ -80,8 +80,9 @@ it.each<[string, (role: entity_cityPlayer) => void]>([
 
 it('a gate leads to its cell of another scene', async () => {
   const scenes = await walk(GATE)
+  const enter = vi.spyOn(scenes, 'enterScene')
   pass(2)
-  expect([wanted(), scenes.bornPoint]).toEqual([[CITY, FIELD], { x: 20, y: 21 }])
+  expect(enter.mock.calls).toEqual([[FIELD, { born: { x: 20, y: 21 } }]])
 })
 
 it('somebody on a field is only remembered until the next tap', async () => {

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { Vec2 } from '#engine'
 import { Proto_MAP } from '../../src/protocol'
 import { say } from '../store/client'
@@ -48,17 +48,18 @@ it.each<[from: string, saved: number, to: number, at: Vec2 | undefined, records?
   ['the dungeon of a guild that is left', 30201, CITY, undefined],
   ['a floor of the cave', 70101, 70102, undefined, { SpelunkData: { data: { floor: 2 } } }],
   ['below the last floor of the cave', 70101, 70109, undefined, { SpelunkData: { data: { floor: 12 } } }],
-  ['a cave without a floor', 70101, CITY, undefined],
+  ['a floor of the cave that is no more', 70101, CITY, undefined, { SpelunkData: { data: { floor: 5 } } }],
   ['the city below', 100101, 100104, undefined, { dungeonsData: { passId: 4 } }],
   ['the gate of the city below', 100101, 100101, { x: 3, y: 4 }],
   ['the secret land', 90101, 90102, { x: 7, y: 8 }, land],
   ['an island', 15101, 15106, undefined, { VarrowenIslandData: { islandData: { sceneData: { mapId: 6 } } } }],
-  ['an island that is left', 15101, CITY, undefined],
+  ['an island that is left', 15101, CITY, undefined, { VarrowenIslandData: { islandData: {} } }],
   ['an instance that is no more', 11109, CITY, undefined],
 ])('who was in %s', (_, saved, to, at, records) => {
   const scenes = logIn(TABLES, records)
+  const enter = vi.spyOn(scenes, 'enterScene')
   scenes.enterSpeScene({ id: saved, x: 3, y: 4 })
-  expect([wanted(), scenes.bornPoint]).toEqual([[to], at])
+  expect(enter.mock.calls).toEqual([[to, { born: at }]])
 })
 
 it.each([

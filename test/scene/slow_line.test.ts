@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
+import { houseOf } from '../../sandbox/features/breeding/house'
 import { RUNS } from '../../sandbox/features/instance/trails'
+import { addCount } from '../../sandbox/features/item/counts'
 import { roleOf } from '../../sandbox/features/role/role'
 import { descentOf } from '../../sandbox/features/underground/season'
 import { usesLeft } from '../../src/mgrs/code_base/counts'
@@ -24,12 +26,14 @@ import {
   slow,
   spoil,
   tap,
+  told,
   until,
   views,
 } from '../play'
+import { wire } from '../play/session'
 import { goBelow } from '../underground/below'
 
-const [CITY, FIELD, CAMP, MINE, TRAIL] = [20001, 10001, 30001, 40001, 11101]
+const [CITY, FIELD, CAMP, MINE, TRAIL, CAVE, ISLE] = [20001, 10001, 30001, 40001, 11101, 70001, 15101]
 
 const place = () => zqx.SceneMgr.getCurMapId()
 const serverPlace = () => roleOf(player).scene?.id
@@ -39,6 +43,14 @@ async function standsIn(sceneId: number) {
   await until(() => place() === sceneId && !views().includes('loading_map_sys'))
   await seconds(15)
   expect([place(), serverPlace(), views().includes('loading_map_sys')]).toEqual([sceneId, sceneId, false])
+}
+
+/** This answer of the login comes some seconds after all others. */
+async function logInLate(request: Parameters<typeof spoil>[0]) {
+  spoil(request, 'late')
+  const telling = setInterval(() => wire.release(), 4000)
+  onTestFinished(() => clearInterval(telling))
+  await relogin()
 }
 
 async function openTrails() {
@@ -78,6 +90,38 @@ test.each([CAMP, MINE, TRAIL])('a slow login leads back to the scene %i', async 
   await until(() => place() === sceneId)
   await relogin({ away: () => slow(7) })
   await standsIn(sceneId)
+})
+
+test('a login leads back into the cave though its floor is told late', async () => {
+  await play('veteran')
+  await enter(CAVE)
+  await logInLate('Spelunk.MsgSpelunkDataReq')
+  expect(place()).toBe(CAVE)
+})
+
+test('a login leads back to a lantern isle though the trip is told late', async () => {
+  await play('veteran', { prepare: (player) => Object.assign(houseOf(player), { lv: 2, mood: 100 }) })
+  await open(254)
+  await tap('btnProbe')
+  await until(() => place() === ISLE)
+  await logInLate('VarrowenIsland.MsgVarrowenIslandDataReq')
+  expect(place()).toBe(ISLE)
+})
+
+test('who has left a trail that was answered twice pays for the next run', async () => {
+  await openTrails()
+  const enterTrail = inside(cell('instances', 0), 'Enter')
+  spoil('SinglePass.MsgCurPassDataReq', 'doubled')
+  await tap(enterTrail)
+  await standsIn(TRAIL)
+  await tap('Leave')
+  await tap('OK')
+  await standsIn(CITY)
+  addCount(player, RUNS, -usesLeft(RUNS))
+  await open(138)
+  await tap(enterTrail)
+  await told('No attempts left today')
+  await standsIn(CITY)
 })
 
 test('a trainer who can’t wait for a trail stays in the field that was chosen instead, and loses no run', async () => {
@@ -139,7 +183,7 @@ test.each(['lost', 'unanswered', 'refused', 'doubled'] as const)(
 test('a way that the line cuts off is gone on after the reconnect', async () => {
   await play('veteran')
   spoil('Scene.MsgEnterSceneReq', 'lost')
-  await inClient((client) => client.SceneMgr.enterScene(30001, undefined, undefined, [20, 20]))
+  await inClient((client) => client.SceneMgr.enterScene(30001, { cell: [20, 20] }))
   await seconds(1)
   await reconnect()
   await standsIn(CAMP)

@@ -107,7 +107,7 @@ test.each([...ORDERS, 'each'] as const)(
     await play('veteran')
     slow(4, { order })
     await beforeBeat()
-    await inClient((client) => client.SceneMgr.enterScene(30001, undefined, undefined, [20, 20]))
+    await inClient((client) => client.SceneMgr.enterScene(30001, { cell: [20, 20] }))
     await until(() => zqx.SceneMgr.getCurMapId() === CAMP && !views().includes('loading_map_sys'), 30)
     await seconds(15)
     expect(zqx.SceneMgr.getCurMap()!.getMainRoleGrid()).toEqual({ x: 20, y: 20 })

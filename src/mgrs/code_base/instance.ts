@@ -5,11 +5,9 @@ import { zqx } from '../../zqx'
 /** The run through a single-player instance that is under way. */
 export const curPass = () => zqx.NewStore.getData('singPassInfo').curPassInfo
 
-/** The answer leads into the instance, unless the player is there, or has gone elsewhere meanwhile. */
-export function askForPass(passId: number): void {
-  zqx.SceneMgr.expectPass()
+/** Begins a run, unless the trainer is in it. */
+export const askForPass = (passId: number) =>
   zqx.Net.request(Proto_MAP.SinglePass.MsgCurPassDataReq, { passId })
-}
 
 /** What the server last said of the run may have been lost with the line. Whoever leaves would pay for a new run. */
 export function askForPassAgain(): void {

@@ -128,7 +128,7 @@ export function goToDesignatedUI(
     const map = roleData().lastfield || HOME_SCENE
     const open = () => openDesignatedUI(wayId, data)
     if (zqx.SceneMgr.getCurMapId() === map) open()
-    else zqx.SceneMgr.enterScene(map, undefined, open)
+    else zqx.SceneMgr.enterScene(map, { entered: open })
   } else {
     console.warn("Don't Know where to go!!")
   }

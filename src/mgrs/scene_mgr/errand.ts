@@ -81,8 +81,7 @@ function openNpc({ buttonsortid = 0, buttonsort = 0, entermap, born, npcPara }: 
   const { CodeBase, SceneMgr } = zqx
   if (!CodeBase.isBtnOpen(buttonsortid)) return CodeBase.showBtnOpenTips(buttonsortid)
   if (entermap) {
-    if (born) SceneMgr.bornPoint = cellAt(born)
-    return SceneMgr.enterScene(entermap)
+    return SceneMgr.enterScene(entermap, { born: born && cellAt(born) })
   }
   const closed = CLOSED[buttonsort]?.()
   if (closed) return zqx.ViewMgr.showTips(...closed)

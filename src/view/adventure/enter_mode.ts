@@ -37,7 +37,7 @@ export function enterMode(card: Mode): void {
 export function leaveFor(scene: number | undefined, npcId?: number): void {
   if (!scene) return tell(NOT_OPEN)
   zqx.ViewMgr.closeUI(HUB)
-  zqx.SceneMgr.enterScene(scene, npcId)
+  zqx.SceneMgr.enterScene(scene, { npcId })
 }
 
 /** A chest that waits costs no attempt. */

@@ -73,7 +73,7 @@ export class bossBattle_pop extends BossView {
   clickAttackFunc(): void {
     if (!isInTheCity()) {
       zqx.ViewMgr.closeAllUI()
-      return zqx.SceneMgr.enterScene(HOME_SCENE, undefined, undefined, undefined, true)
+      return zqx.SceneMgr.enterScene(HOME_SCENE, { toBoss: true })
     }
     const boss = currentBoss()
     if (!boss || (this.endsAt ?? 0) <= zqx.CodeBase.getServTime()) return refuse(OVER)

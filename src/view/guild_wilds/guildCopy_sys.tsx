@@ -65,7 +65,6 @@ export class guildCopy_sys extends view_base {
   /** The view goes with the scene. */
   didClickClose(): void {
     const [x, y] = Config('npc')?.[GATE]?.location ?? [0, 0]
-    zqx.SceneMgr.bornPoint = { x, y: y + 2 }
-    zqx.SceneMgr.enterScene(GUILD_CAMP)
+    zqx.SceneMgr.enterScene(GUILD_CAMP, { born: { x, y: y + 2 } })
   }
 }

@@ -14,7 +14,7 @@ interface Before {
 /** Sees each run to its first scene, and each sweep to its reward. */
 export class Runs extends BaseComponent {
   private readonly entering = new Grant<Before>(this, 'MsgCurPassDataRsp', 'MsgAllCountRsp', (before) => {
-    if (usesLeft(RUNS) < before.left) zqx.SceneMgr.recallRun(before.passId)
+    if (usesLeft(RUNS) < before.left) zqx.SceneMgr.runEntry.recall(before.passId)
   })
   private readonly sweeping = new Grant<Before>(this, 'MsgMopingUpRsp', 'MsgAllCountRsp', (before) => {
     if (usesLeft(RUNS) < before.left) offerFlop(before.passId, [])
@@ -27,7 +27,7 @@ export class Runs extends BaseComponent {
 
   enter(passId: number): void {
     if (this.waiting) return
-    zqx.SceneMgr.expectPass()
+    zqx.SceneMgr.runEntry.expect()
     this.entering.ask({ passId, left: usesLeft(RUNS) }, Proto_MAP.SinglePass.MsgCurPassDataReq, { passId })
   }
 

@@ -73,7 +73,7 @@ export class single_pass_unit extends BaseComponent {
 
   didClickFight(): void {
     const { id, fightPower, needworld, copyID } = this.instance.cfg
-    if (zqx.SceneMgr.enterMissedRun(id)) return
+    if (zqx.SceneMgr.runEntry.resume(id)) return
     const { power = 0, trainerlv = 1 } = roleData()
     if (power < fightPower) tell(TOO_WEAK)
     else if (trainerlv < needworld) tell(needworld === 2 ? NEEDS_RANK_2 : NEEDS_RANK_3)

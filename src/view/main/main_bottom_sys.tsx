@@ -223,7 +223,7 @@ export class main_bottom_sys extends view_base {
         zqx.CodeBase.openDesignatedUI(85)
         zqx.CodeBase.openDesignatedUI(149)
       }
-      zqx.SceneMgr.enterScene(HOME_SCENE, undefined, entered)
+      zqx.SceneMgr.enterScene(HOME_SCENE, { entered })
     } else {
       zqx.SceneMgr.enterScene(HOME_SCENE)
       leaveMine()

@@ -70,9 +70,10 @@ export function hearReward({ list }: { list: readonly BaseType.RewardData[] }): 
 
 /** Back to the city, with the list of mines open. */
 export function leaveMine(): void {
-  zqx.SceneMgr.enterScene(HOME_SCENE, undefined, () => {
+  const entered = () => {
     zqx.ViewMgr.closeUI('mine_sceneMap_sys')
     zqx.CodeBase.openDesignatedUI(ADVENTURE_WAY)
     zqx.CodeBase.openDesignatedUI(MINE_LIST_WAY)
-  })
+  }
+  zqx.SceneMgr.enterScene(HOME_SCENE, { entered })
 }

@@ -89,8 +89,7 @@ export function isOpenTo(pos: number, passId: number): boolean {
 /** Into the land that the server has just told of, and which cost so many exploration points. */
 export function enterLand({ sceneId, bornPoint }: Adventureland.CurLandData, cost: number): void {
   if (cost) tellUsed(LandItem.point, cost)
-  zqx.SceneMgr.bornPoint = plotCorner(sceneId, bornPoint)
-  zqx.SceneMgr.enterScene(sceneId)
+  zqx.SceneMgr.enterScene(sceneId, { born: plotCorner(sceneId, bornPoint) })
   for (const view of ['secret_fight_pop', 'secret_main_sys', 'adventure_entrance_sys'] as const)
     zqx.ViewMgr.closeUI(view)
 }

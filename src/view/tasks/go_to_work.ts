@@ -29,5 +29,5 @@ function walkTo(npc: number): void {
   const scene = Config('npc')?.[npc]?.mapID
   if (!scene) console.warn(`A task leads to the person ${npc}, who stands in no scene`)
   else if (scene === zqx.SceneMgr.getCurMapId()) zqx.SceneMgr.selectNPC(npc)
-  else zqx.SceneMgr.enterScene(scene, npc)
+  else zqx.SceneMgr.enterScene(scene, { npcId: npc })
 }

@@ -90,7 +90,7 @@ export class AutoRun {
   private enterFloor(): void {
     if (zqx.SceneMgr.isLeaving) return
     const floor = cityFloor()
-    if (floor) zqx.SceneMgr.enterScene(floor.map, undefined, () => this.goOnSoon())
+    if (floor) zqx.SceneMgr.enterScene(floor.map, { entered: () => this.goOnSoon() })
     else console.error('The underground city has no floor', cityData().passId)
   }
 

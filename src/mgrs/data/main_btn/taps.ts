@@ -50,5 +50,5 @@ function walkTo(npcId: number): void {
   const scene = Config('npc')?.[npcId]?.mapID
   if (!scene) return
   if (zqx.SceneMgr.getCurMapId() === scene) zqx.SceneMgr.selectNPC(npcId)
-  else zqx.SceneMgr.enterScene(scene, npcId)
+  else zqx.SceneMgr.enterScene(scene, { npcId })
 }

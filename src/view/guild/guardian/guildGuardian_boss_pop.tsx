@@ -126,7 +126,7 @@ export class guildGuardian_boss_pop extends view_base {
   private travel(): void {
     const point = guardianRow()?.point
     zqx.ViewMgr.closeAllUI()
-    zqx.SceneMgr.enterScene(GUILD_CAMP, undefined, undefined, point && [point[0], point[1] + 4])
+    zqx.SceneMgr.enterScene(GUILD_CAMP, { cell: point && [point[0], point[1] + 4] })
   }
 
   didCliclBuZhen(): void {

@@ -37,8 +37,7 @@ export function enterRun(): boolean {
 export function goHome(): void {
   if (zqx.SceneMgr.getCurMapId() === HOMELAND) return
   const pilot = Config('npc')?.[PILOT]
-  zqx.SceneMgr.bornPoint = pilot && placeBefore(pilot)
-  zqx.SceneMgr.enterScene(HOMELAND)
+  zqx.SceneMgr.enterScene(HOMELAND, { born: pilot && placeBefore(pilot) })
 }
 
 export function offerChoice(island: VarrowenIslandRow | undefined, showReward: Goods): void {

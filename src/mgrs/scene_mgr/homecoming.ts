@@ -6,8 +6,10 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { caveData, shownFloorRow } from '../code_base/cave'
 import { GUILD_CAMP, hasGuild } from '../code_base/guild'
-import { askForPass } from '../code_base/instance'
+import { askForPass, curPass } from '../code_base/instance'
+import { explorer, mapOfRun } from '../code_base/islands'
 import { tell } from '../code_base/say'
+import { sceneKind } from '../code_base/scenes'
 import { curLand, plotCorner } from '../code_base/secret_land'
 
 /** Its gate leads to the guild's dungeon. */
@@ -27,25 +29,20 @@ interface SavedScene {
  * Brings a player who logs in back to where they were, by the kind of scene. Whoever cannot get there,
  * or is told nothing for too long, comes to the city.
  */
-export class Return {
-  /** The stage of an instance that the next answer leads to. */
-  private passScene: number | undefined
+export class Homecoming {
   private readonly handles: ListenerHandle[] = []
   /** As long as it is not known where it leads. */
   private saved: SavedScene | undefined
 
   start(saved: SavedScene): void {
-    const { id, x, y } = saved
     this.stop()
     this.saved = saved
-    zqx.SceneMgr.bornPoint = x || y ? { x, y } : undefined
-    const group = Config('map')?.[id]?.group ?? 0
-    const scene = WAYS[group]?.(id)
-    if (scene) this.enter(scene, id)
-    else if (group === SceneKind.trail) this.askForPass(id)
-    else if (group === SceneKind.mine) this.askForMine(id)
-    // No question asks for the land that is being explored: the server tells of it.
-    else if (group === SceneKind.secretLand) this.hear('MsgCurLandInfoRsp', () => this.start(saved))
+    const kind = sceneKind(saved.id)
+    const scene = WAYS[kind]?.(saved.id)
+    if (typeof scene === 'string') this.hear(scene, () => this.start(saved))
+    else if (scene) this.enter(scene, saved)
+    else if (kind === SceneKind.trail) this.askForRun(saved)
+    else if (kind === SceneKind.mine) this.askForMine(saved)
     else this.goHome()
   }
 
@@ -57,26 +54,18 @@ export class Return {
   /** The first map has loaded, or the player has left. */
   stop(): void {
     this.saved = undefined
-    this.passScene = undefined
     timers.stopAll(this)
     for (const handle of this.handles.splice(0)) zqx.NewStore.removeStateLister(handle)
   }
 
-  /** The saved cell belongs to the saved scene alone. */
-  private enter(scene: number, saved: number): void {
+  private enter(scene: number, saved?: SavedScene): void {
     this.stop()
-    if (scene !== saved) zqx.SceneMgr.bornPoint = undefined
-    zqx.SceneMgr.bornPoint ??= landCell(scene)
-    zqx.SceneMgr.enterScene(scene)
+    zqx.SceneMgr.enterScene(scene, { born: (saved?.id === scene && cellOf(saved)) || landCell(scene) })
   }
 
   private readonly goHome = (): void => {
     this.stop()
-    if (!zqx.SceneMgr.getCurMapId() && !zqx.SceneMgr.isLoading) this.enter(HOME_SCENE, 0)
-  }
-
-  private wait(): void {
-    timers.once(this, this.goHome, PATIENCE)
+    if (!zqx.SceneMgr.getCurMapId() && !zqx.SceneMgr.isLoading) this.enter(HOME_SCENE)
   }
 
   /** Waits for the next message of that name. */
@@ -86,63 +75,46 @@ export class Return {
       listener(data)
     }, name)
     this.handles.push(handle)
-    this.wait()
+    timers.once(this, this.goHome, PATIENCE)
   }
 
-  // Instances
-
-  private askForPass(scene: number): void {
-    const row = Object.values(Config('singleInstance') ?? {}).find(({ sceneID }) => sceneID.includes(scene))
+  private askForRun(saved: SavedScene): void {
+    const row = Object.values(Config('singleInstance') ?? {}).find(({ sceneID }) =>
+      sceneID.includes(saved.id),
+    )
     if (!row) return this.goHome()
-    this.passScene = scene
-    this.wait()
+    this.hear('MsgCurPassDataRsp', () => (curPass() ? this.stop() : this.goHome()))
+    zqx.SceneMgr.runEntry.expect({ sceneId: saved.id, born: cellOf(saved) })
     askForPass(row.id)
   }
 
-  /** Whoever asked: the answer leads into the instance, unless the player is there. */
-  enterPass(): void {
-    const { curPassInfo } = zqx.NewStore.getData('singPassInfo')
-    if (!curPassInfo) return this.passScene === undefined ? undefined : this.goHome()
-    const here = zqx.SceneMgr.getCurMapId()
-    if (this.passScene === undefined && curPassInfo.sceneInfo.some(({ sceneId }) => sceneId === here)) return
-    this.walkIn(this.passScene ?? curPassInfo.sceneInfo[0]?.sceneId)
-  }
-
-  walkIn(scene: number | undefined, entered?: () => void): void {
-    this.stop()
-    zqx.ViewMgr.closeAllUI()
-    zqx.ViewMgr.closeUI('adventure_entrance_sys')
-    if (scene) zqx.SceneMgr.enterScene(scene, undefined, entered)
-  }
-
-  // Mines: first which there are, then what the right one holds
-
-  private askForMine(scene: number): void {
+  /** First which mines there are, then what the right one holds. */
+  private askForMine(saved: SavedScene): void {
     this.hear('MsgMineGetListRsp', ({ list }) => {
-      const mine = list.find(({ id }) => Config('mine')?.[id]?.cjid === scene)
+      const mine = list.find(({ id }) => Config('mine')?.[id]?.cjid === saved.id)
       if (!mine) return this.goHome()
-      this.hear('MsgMineGetInfoRsp', () => this.enter(scene, scene))
+      this.hear('MsgMineGetInfoRsp', () => this.enter(saved.id, saved))
       zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetInfoReq, { id: mine.id })
     })
     zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetListReq)
   }
 }
 
-/** The scene that a saved one leads to, by group; nothing when there is none. */
-const WAYS: Record<number, (saved: number) => number | undefined> = {
+/**
+ * The scene that a saved one leads to, by its kind; nothing when there is none, and while the store can't tell, the
+ * news that will.
+ */
+const WAYS: Record<number, (saved: number) => number | keyof Events | undefined> = {
   [SceneKind.city]: () => HOME_SCENE,
   [SceneKind.guildCamp]: () => ofGuild(GUILD_CAMP),
   [SceneKind.guildWilds]: () => ofGuild(Config('npc')?.[GUILD_GATE_NPC]?.entermap),
-  [SceneKind.cave]: () => caveData() && shownFloorRow()?.map,
-  [SceneKind.secretLand]: () => curLand()?.sceneId,
+  [SceneKind.cave]: () => (caveData() ? shownFloorRow()?.map : 'MsgSpelunkDataRsp'),
+  [SceneKind.secretLand]: () => curLand()?.sceneId ?? 'MsgCurLandInfoRsp',
   [SceneKind.undercity](saved) {
     const { passId } = zqx.NewStore.getData('dungeonsData')
     return passId ? Config('dungeonpass')?.[passId]?.map : saved
   },
-  [SceneKind.lanternIsle]() {
-    const island = zqx.NewStore.getData('VarrowenIslandData').islandData?.sceneData
-    return island && Config('varrowenmap')?.[island.mapId]?.mapID
-  },
+  [SceneKind.lanternIsle]: () => (explorer() ? mapOfRun()?.mapID : 'MsgVarrowenIslandDataRsp'),
 }
 
 /** A trainer without a guild is told, and stays outside. */
@@ -151,6 +123,8 @@ function ofGuild(scene: number | undefined): number | undefined {
   tell(JOIN_A_GUILD)
   return undefined
 }
+
+const cellOf = ({ x, y }: SavedScene): Vec2 | undefined => (x || y ? { x, y } : undefined)
 
 /** Where the player stands in the secret land. */
 function landCell(scene: number): Vec2 | undefined {
