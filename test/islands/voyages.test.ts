@@ -285,6 +285,18 @@ test.each([
   },
 )
 
+test('who stands in the field by the time a trip begins stays there', async () => {
+  await openChart()
+  spoil(PROBE, 'late')
+  await tap('btnProbe')
+  await closeAll()
+  await tap('Field')
+  await arrived(10001)
+  await answer()
+  await seconds(2)
+  expect(zqx.SceneMgr.isIn(10001)).toBe(true)
+})
+
 test('after a new login a trip that was left at its beginning is not taken for a missed one', async () => {
   await openChart()
   await tap('btnProbe')

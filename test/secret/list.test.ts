@@ -154,13 +154,14 @@ test('a land that took the last points is entered though its answer was lost and
 })
 
 /** The first land is paid for, but opens only when the trainer is on the way to the field. */
-async function goElsewhere() {
+async function goElsewhere(arrive = async () => {}) {
   await openList()
   await tap(first('btnFight'))
   spoil(ENTER, 'late')
   await tap('Enter')
   await closeAll()
   await tap('Field')
+  await arrive()
   await answer()
   await told('The secret land is open. You can enter it later')
   await until(() => zqx.SceneMgr.isIn(10001), 20)
@@ -173,6 +174,10 @@ test('who has gone elsewhere before a paid land opens can enter it later, for no
   await tap('Enter')
   await until(isInside, 20)
   expect(countOf(player, POINTS).today).toBe(24)
+})
+
+test('who stands in the field by the time a paid land opens stays there', async () => {
+  await goElsewhere(() => until(() => zqx.SceneMgr.isIn(10001)))
 })
 
 test('who only looks at another land while the line breaks is not led into the one that waits', async () => {

@@ -1,5 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
+import type { map_entity } from '../../map/map_entity'
 import { type Translated, tell } from '../../mgrs/code_base/say'
 import { type Adventureland, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -16,8 +17,8 @@ export class LandEntry extends BaseComponent {
   private readonly asking = new Pending(this, 'MsgCurLandInfoRsp', (how) => {
     if (how === 'refused') this.wanted = undefined
   })
-  /** The land's place in the list, and its price in exploration points. */
-  private wanted: { pos: number; cost: number } | undefined
+  /** The land's place in the list, its price in exploration points, and the map on which it was asked for. */
+  private wanted: { pos: number; cost: number; map: map_entity | undefined } | undefined
 
   constructor() {
     super()
@@ -29,10 +30,11 @@ export class LandEntry extends BaseComponent {
   }
 
   ask(pos: number, cost: number): void {
-    if (this.asking.ask(Proto_MAP.Adventureland.MsgCurLandInfoReq, { pos })) this.wanted = { pos, cost }
+    if (this.asking.ask(Proto_MAP.Adventureland.MsgCurLandInfoReq, { pos }))
+      this.wanted = { pos, cost, map: zqx.SceneMgr.getCurMap() }
   }
 
-  /** Who is on the way to somewhere else can enter it later, for nothing. */
+  /** Who has gone elsewhere meanwhile can enter it later, for nothing. */
   private enter(land: Adventureland.CurLandData): void {
     const { wanted } = this
     this.wanted = undefined
@@ -40,7 +42,8 @@ export class LandEntry extends BaseComponent {
     // A new login, before it is answered, also tells of a land that was paid for before.
     const cost = wanted?.pos === land.pos ? wanted.cost : undefined
     if (cost === undefined && !(zqx.Net.online && zqx.ViewMgr.isUIShow('secret_fight_pop'))) return
-    if (!zqx.SceneMgr.isLeaving) return enterLand(land, cost ?? 0)
+    const { map = zqx.SceneMgr.getCurMap() } = wanted ?? {}
+    if (zqx.SceneMgr.isStillOn(map)) return enterLand(land, cost ?? 0)
     if (!cost) return
     tellUsed(LandItem.point, cost)
     tell(OPEN)

@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../../core/component/base_component'
 import { Grant } from '../../../core/component/grant'
 import type { Goods } from '../../../core/kit'
+import type { map_entity } from '../../../map/map_entity'
 import { islandRun } from '../../../mgrs/code_base/islands'
 import { Proto_MAP } from '../../../protocol'
 import type { VarrowenIslandRow } from '../../../tables/rows/varrowenisland'
@@ -24,8 +25,9 @@ export class IslandTrips extends BaseComponent {
       if (mood() < before) this.offer([])
     },
   )
-  /** Where the last trip or sweep goes. */
+  /** Where the last trip or sweep goes, and the map on which the trip was asked for. */
   private island: VarrowenIslandRow | undefined
+  private map: map_entity | undefined
   /** The island of a trip that was paid for and missed. After a new login it is one where nothing was done yet. */
   private missed = islandRun()?.progress[0] ? undefined : islandRun()?.islandId
 
@@ -45,7 +47,9 @@ export class IslandTrips extends BaseComponent {
 
   explore(island: VarrowenIslandRow): void {
     const request = Proto_MAP.VarrowenIsland.MsgVarrowenIslandProbeReq
-    if (this.sailing.ask(mood(), request, { islandId: island.id })) this.island = island
+    if (!this.sailing.ask(mood(), request, { islandId: island.id })) return
+    this.island = island
+    this.map = zqx.SceneMgr.getCurMap()
   }
 
   /** Begins a trip that was paid for and missed; false when there is none. */
@@ -66,8 +70,8 @@ export class IslandTrips extends BaseComponent {
     this.island = undefined
     if (!island) return
     tellMoodSpent(island)
-    if (zqx.SceneMgr.isLeaving) this.missed = island.id
-    else this.begin()
+    if (zqx.SceneMgr.isStillOn(this.map)) this.begin()
+    else this.missed = island.id
   }
 
   private begin(): void {
