@@ -90,6 +90,21 @@ test('claimable rows come first, and an answer about one row leaves the others',
   expect(views()).not.toContain('shop_recharge_pop')
 })
 
+test('a state belongs to the row that it names, wherever it stands in its list', async () => {
+  await play('veteran')
+  const state = { pos: 3, status: 1 }
+  await open(168)
+  player.send('Activity.MsgValuePackRsp', { actId: 10335, recharge: 60, awdStatus: [state] })
+  await tap('Claim')
+  expect(asked('Activity.MsgValuePackAwdReq')).toEqual([{ pos: 3 }])
+  await closeAll()
+
+  await open(177)
+  player.send('Activity.MsgRushRankUpdate', { rwdStatus: [{ ...state, cond: 65, count: 1, rankId: 0 }] })
+  await tap('Claim')
+  expect(asked('Activity.MsgRushPassRwdReq')).toEqual([{ pos: 3 }])
+})
+
 test('the daily page counts down to midnight and then begins anew', async () => {
   await play('veteran')
   await setClock(3, '23:30')

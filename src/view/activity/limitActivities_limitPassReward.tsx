@@ -32,7 +32,7 @@ export class limitActivities_limitPassReward extends ActivityView {
   private draw(rows: readonly RewardRow[]): void {
     const { rwdStatus: states = [] } = zqx.NewStore.getData('RushPass')
     const gifts = rows.flatMap((cfg) => {
-      const rwdStatus = states[cfg.key - 1]
+      const rwdStatus = states.find(({ pos }) => pos === cfg.key)
       return rwdStatus ? { cfg, rwdStatus } : []
     })
     this.page.show(limitActivities_limitPassReward_unit, gifts)

@@ -18,8 +18,8 @@ export interface Threshold {
 export interface Thresholds {
   actId: number
   redrawnOn: [keyof Events, ...(keyof Events)[]]
-  /** From the store: the player's amount, and the rows' states in the rows' order. */
-  standing(): [count: number | undefined, states: readonly { status: number }[] | undefined]
+  /** From the store: the player's amount, and the rows' states by the rows' keys. */
+  standing(): [count: number | undefined, states: readonly { pos: number; status: number }[] | undefined]
   /** Sends the request; `pos` is the row's key. */
   claim(pos: number): Sent | undefined
   /** The threshold's place in `cond`, the first unless set. */
@@ -71,7 +71,7 @@ export abstract class ThresholdPage extends ActivityView {
     const thresholds = rows.map((cfg) => ({
       cfg,
       count,
-      status: states[cfg.key - 1]?.status ?? ClaimStatus.unreached,
+      status: states.find(({ pos }) => pos === cfg.key)?.status ?? ClaimStatus.unreached,
     }))
     const listed = member.sorted ? zqx.CodeBase.getSortOrder(thresholds) : thresholds
     this.drawHead?.(count)

@@ -60,7 +60,7 @@ export const THRESHOLDS = {
     redrawnOn: ['MsgDailyConsumeRsp'],
     standing() {
       const { totalConsume, rwdStatus } = zqx.NewStore.getData('DailyConsume')
-      return [totalConsume, rwdStatus]
+      return [totalConsume, rwdStatus?.map(({ key, status }) => ({ pos: key, status }))]
     },
     claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgDailyConsumeRewardReq, { pos }),
     goalAt: 1,
