@@ -32,12 +32,13 @@ import { arrowOver, isGrown, typesOf } from './monster/rules'
 /** Where its bars are, and how far they rise when it doubles in size. */
 const TOP = 120
 const GROWTH = 100
-/** How much larger the bars and marks of a small team are, how much nearer to the head, and how small the ring is. */
-const MARKS = 1.3
+/** So much of them lies above their middle. */
+const ROOM = 20
+/** How much nearer to the head bars and marks are, and how small the ring is. */
 const LOWER = { small: 36, grown: 14, boss: 37 }
 /** Over the feet of a towering boss: right below the bar with its name. */
 const UNDER_BAR = 262
-const NEAR_RING = 0.72
+const RING = 0.72
 const ARROWS = ['weak', 'strong', 'even'].map((arrow) => `skin/battle-arrow-${arrow}`)
 
 export const layout = (
@@ -76,6 +77,8 @@ const HURT = 0xf13d3d
 export class entity_monster extends monster {
   /** Without it the unit stays where it is. */
   _mapCp: BattleScene | undefined
+  /** How much larger its bars and marks are. */
+  marks = 1
   /** A boss that stands alone: the bar with its name shows its health. */
   towers = false
   /** The ring under the unit whose turn it is; made when it is first shown. */
@@ -85,6 +88,8 @@ export class entity_monster extends monster {
 
   private readonly arrow = this.part('kzvArrow', SpriteList)
   private _cardPath: string | undefined
+  /** The height of its bars until a skill makes it grow. */
+  private barsAt = TOP
 
   /** The size of its figure when no skill swells it. */
   get restScale(): number {
@@ -99,8 +104,9 @@ export class entity_monster extends monster {
     this.rotatePar.setScale(this.restScale)
     if (this.parInfo.robType === BOSS) this.part('ndTop').y += 60
     this.part('ndTop').y += Math.max(0, this.animScale - 1) * GROWTH
-    if (this.nearness > 1) this.comeNear()
+    this.comeNear()
     if (this.towers) this.part('ndTop').y = UNDER_BAR / this.nearness + FEET
+    this.barsAt = this.part('ndTop').y
     const hasBossBar = this.towers || this.parInfo.isBoss
     this.shown('ndBars', !hasBossBar)
     this.shown('ndGroove', hasBossBar)
@@ -113,12 +119,12 @@ export class entity_monster extends monster {
 
   /** All of it is larger; bars and marks only a little. */
   private comeNear(): void {
-    const { nearness } = this
+    const { nearness, marks } = this
     this.node.setScale(nearness)
     this.part('ndTop').y -=
       this.parInfo.robType === BOSS ? LOWER.boss : isGrown(this._cardId) ? LOWER.grown : LOWER.small
-    this.part('ndTop').setScale(MARKS / nearness)
-    this.part('ndAddBuff').setScale(MARKS / nearness)
+    this.part('ndTop').setScale(marks / nearness)
+    this.part('ndAddBuff').setScale(marks / nearness)
   }
 
   // What is seen of it
@@ -170,7 +176,7 @@ export class entity_monster extends monster {
     if (!this.circleAnim) {
       this.circleAnim = new Node('circleAnim')
       this.circleAnim.y = -20
-      if (this.nearness > 1) this.circleAnim.setScale(NEAR_RING)
+      this.circleAnim.setScale(RING)
       this.circleAnim.addChild(zqx.ResMgr.createAnimById(TURN_RING))
       this.node.addChild(this.circleAnim, -2)
     }
@@ -237,12 +243,14 @@ export class entity_monster extends monster {
     }, time)
   }
 
-  /** It stays so large; its bars make room for its face where the top of the window allows. */
+  /** It stays so large; its bars make room for its face as far as the bars at the top allow. */
   tower(scale: number): void {
     const time = 0.3 / this.batSpeed
     this.rotatePar.runAction(scaleTo(time, scale))
-    if (!this.towers && (this.realSide === OWN || this.pos <= 3))
-      this.part('ndTop').runAction(moveTo(time, 0, TOP + (scale - 1) * GROWTH))
+    if (this.towers) return
+    const highest = (this.batScene.ceiling - this.beginPos.y) / this.nearness - ROOM
+    const risen = Math.min(this.barsAt + (scale - this.restScale) * GROWTH, highest)
+    this.part('ndTop').runAction(moveTo(time, 0, Math.max(this.barsAt, risen)))
   }
 
   moveBackPos(done: () => void): void {

@@ -193,7 +193,7 @@ export class SkillMgr extends BattleEffects {
     if (this._showResult) return
     const { node, rotatePar: figure } = unit
     // Who stands near is large already.
-    const swollen = unit.restScale * (unit.nearness > 1 ? SWOLLEN_NEAR : SWOLLEN)
+    const swollen = unit.restScale * Math.max(SWOLLEN_NEAR, SWOLLEN / unit.nearness)
     if (act === 1) {
       node.runAction(
         moveBy(this.time(0.2), 0, unit.backwards(15)),

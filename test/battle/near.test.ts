@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { stage } from '#engine'
-import { BOSS_SCALE } from '../../src/entity/monster/battle_scene'
+import type { Team } from '../../sandbox/features/battle/teams'
+import { BOSS_SCALE, FOE, OWN, type UnitRecord } from '../../src/entity/monster/battle_scene'
+import { placesOf } from '../../src/view/battle/places'
 import { asked, count, inside, nodeOf, picture, play, sees, tap } from '../play'
 import { ACT, FIRST_FOE, FIRST_OWN, fight } from './fighting'
 import { FISH, FOX, LEEK, troop } from './troops'
@@ -10,32 +12,52 @@ const sizeOf = (unit: string) => nodeOf(unit).scaleY
 /** Where the skills' panel begins, from below. */
 const PANEL = 324
 
-test.each([
-  [1, 2.8],
-  [2, 2.4],
-  [3, 2],
-])('%i a side stand near, within the window and above the skills', async (count, least) => {
-  await play('veteran')
-  const species = [FOX, LEEK, FISH].slice(0, count)
-  await fight({ team: troop(species, 30), foes: troop(species, 25) })
-  await sees('Skip turn')
-  await picture('a turn')
-  for (const unit of [FIRST_OWN, FIRST_FOE]) {
-    const { x, y } = nodeOf(unit).toWorld()
-    expect(sizeOf(unit)).toBeGreaterThan(least)
-    expect([x > 60, x < stage.window.width - 60, y > PANEL, y < stage.window.height - 200]).not.toContain(
-      false,
+const PLACES = [2, 1, 3, 4, 5, 6]
+
+/** So many equals. */
+function crowd(species: number, might: number, size: number): Team {
+  const [one] = troop([species], might).fighters
+  return { fighters: PLACES.slice(0, size).map((pos) => ({ ...one!, pos })), formation: 1 }
+}
+
+test.each([1, 2, 3, 4, 5, 6])(
+  '%i a side stand above the skills, with all marks in sight below the weather',
+  async (size) => {
+    await play('veteran')
+    await fight({ team: crowd(FOX, 30, size), foes: crowd(LEEK, 25, size) })
+    await sees('Skip turn')
+    await picture('a turn')
+    const weather = nodeOf('ndWeather').worldBox.y
+    for (const unit of PLACES.slice(0, size).flatMap((pos) => [`1${pos}`, `2${pos}`])) {
+      expect(nodeOf(unit).toWorld().y).toBeGreaterThan(PANEL)
+      for (const mark of ['ndBars', 'ndSpAdd', 'kzvMale']) {
+        const { x, y, width, height } = nodeOf(inside(unit, mark)).worldBox
+        expect([x >= 0, x + width <= stage.window.width, y + height < weather], mark).not.toContain(false)
+      }
+    }
+  },
+)
+
+test('whatever their numbers, neither side is more than a quarter larger than the other', () => {
+  const sizes = (side: number, count: number) =>
+    PLACES.slice(0, count).map(
+      (pos) => ({ uid: 10 * side + pos, pos, id: FOX, realSide: side }) as UnitRecord,
     )
-  }
+  const unequal = PLACES.flatMap((own) => PLACES.map((foes) => [own, foes] as const)).filter(
+    ([own, foes]) => {
+      const places = placesOf([...sizes(OWN, own), ...sizes(FOE, foes)])
+      const all = [...places.values()].map(({ nearness }) => nearness)
+      return Math.max(...all) > 1.25 * Math.min(...all) + 0.01
+    },
+  )
+  expect(unequal).toEqual([])
 })
 
 test.each([1, 6])(
   'a boss alone towers over %i, and shows its health on the large bar alone',
   async (size) => {
     await play('veteran')
-    const [one] = troop([FOX], 30).fighters
-    const fighters = [2, 1, 3, 4, 5, 6].slice(0, size).map((pos) => ({ ...one!, pos }))
-    await fight({ team: { fighters, formation: 1 }, foes: troop([LEEK], 25, { boss: true }) })
+    await fight({ team: crowd(FOX, 30, size), foes: troop([LEEK], 25, { boss: true }) })
     await sees('Skip turn', /^BOSS /)
     await picture('a boss alone')
     expect(sizeOf(FIRST_FOE) * BOSS_SCALE).toBeGreaterThan(sizeOf(FIRST_OWN) * 1.2)
@@ -69,16 +91,6 @@ test.each([
     )
   },
 )
-
-test('each side stands by its own number, and from four on as far away as ever', async () => {
-  await play('veteran')
-  const pack = troop([LEEK], 25)
-  const fighters = [1, 2, 3, 4].map((pos) => ({ ...pack.fighters[0]!, pos }))
-  await fight({ foes: { ...pack, fighters } })
-  await sees('Skip turn')
-  await picture('one against four')
-  expect([sizeOf(FIRST_OWN) > 2, sizeOf(FIRST_FOE)]).toEqual([true, 1])
-})
 
 test('a foe is aimed at by its feet, though the player’s own creature stands before them', async () => {
   await play('veteran')

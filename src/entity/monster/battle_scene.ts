@@ -49,6 +49,8 @@ export interface BattleScene {
   readonly isValid: boolean
   /** The ground, which shakes. */
   readonly spBatBg: Node
+  /** Where the field ends below the bars at the top. */
+  readonly ceiling: number
 
   setNextUnit(uid: number): void
   showNextBat(): void

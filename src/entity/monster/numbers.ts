@@ -47,13 +47,6 @@ function wordsOf({ value, sp, word }: Floating): string[] {
   return word ? [word + language] : []
 }
 
-/** So far from the middle a unit has room beside it. */
-const OUTER = 120
-
-/** Where a number hides no face: beside an outer unit, else over its feet. */
-const besideFace = ({ x, y }: Vec2, nearness: number): Vec2 =>
-  nearness > 1 || Math.abs(x) < OUTER ? { x, y: y - 14 * nearness } : { x: x + Math.sign(x) * 76, y: y + 30 }
-
 /** Lets a unit's numbers rise one after the other. */
 export class NumberQueue {
   private readonly _bloodFly: Floating[] = []
@@ -72,8 +65,8 @@ export class NumberQueue {
     if (!number) return
     const { beginPos, batSpeed, nearness } = this.unit
     this.unit.scheduleOnce(this.next, number.noGap ? 0 : GAP / batSpeed)
-    const { x, y } = besideFace(beginPos, nearness)
-    const point = { x, y: number.element ? y + 30 : y }
+    // Over its feet, where a number hides no face.
+    const point = { x: beginPos.x, y: beginPos.y - 14 * nearness + (number.element ? 30 : 0) }
     zqx.SkillMgr.addLaySpr(number.value, digitsOf(number), wordsOf(number), point)
   }
 }

@@ -166,7 +166,8 @@ export class BattleEffects extends BaseComponent {
     const layer = this.rotateNode
     EntityMgr.createSkill(skillId, (_plate, node) => {
       if (!layer?.isValid) return node.destroy()
-      node.setPosition(inSight(point.x, node.width), point.y + 120 * unit.nearness)
+      const highest = unit.batScene.ceiling - node.height / 2
+      node.setPosition(inSight(point.x, node.width), Math.min(point.y + 120 * unit.nearness, highest))
       node.setScale(0)
       layer.addChild(node)
       node.runAction(scaleTo(this.time(0.15), 1), wait(this.time(0.5)), vanish)

@@ -21,7 +21,6 @@ import {
   Attr,
   attrOf,
   type BattleScene,
-  BOSS,
   FEET,
   FOE,
   OWN,
@@ -34,19 +33,15 @@ import type { Battle } from '../../protocol'
 import { zqx } from '../../zqx'
 import { groundPath } from '../common/battle_ground'
 import { BattlePet } from './battle_pet'
-import { BEFORE_MANY, BEFORE_SEVERAL, NEAR, nearness, TOWERING, underBossBar } from './near_places'
+import { MANY, PETS, type Place, placesOf } from './places'
 
-/** Where the six of each side stand, the front row first, and its pet; from the middle of the field. */
-// biome-ignore format: a table
-const PLACES: Record<number, { slots: [x: number, y: number][]; pet: [x: number, y: number] }> = {
-  [OWN]: { slots: [[-175, -110], [13, -110], [201, -110], [-243, -280], [-55, -280], [133, -280]], pet: [280, -274] },
-  [FOE]: { slots: [[-188, 98], [0, 98], [188, 98], [-106, 260], [82, 260], [270, 260]], pet: [-290, 250] },
-}
 /** In a window of this height the middle of the field lies so far above the window's. */
 const DESIGN = { width: 720, height: 1280, lift: 74 }
-/** The ground comes nearer with small teams; so far below a window's upper edge it stays where it is. */
+/** The ground is enlarged; so far below a window's upper edge it stays where it is. */
 const NEAR_GROUND = 1.4
 const HORIZON = 90
+/** From a window's upper edge. */
+const UNDER_THE_WEATHER = 170
 const ARRIVAL = 10010
 const FALL = 10056
 /** Seconds from a unit's announcement until it is there. */
@@ -59,27 +54,12 @@ const EVERYWHERE = 4000
 /** The player's creatures are seen from behind. */
 const facingOf = (realSide: number) => (realSide === OWN ? 1 : 3)
 
-/** Measured as in `PLACES`. */
-interface Spot {
-  slot: readonly [x: number, y: number]
-  nearness: number
-  towers?: boolean
-}
-
-function nearSpot(record: UnitRecord, [size, x, feet]: readonly [number, number, number]): Spot {
-  const near = nearness(record, size)
-  return {
-    slot: [x - DESIGN.width / 2, DESIGN.height / 2 - DESIGN.lift - feet - FEET * near],
-    nearness: near,
-  }
-}
-
 /** The ground, and who stands on it. */
 export class BattleField extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     return (
       <node cover {...props}>
-        <node name="ndGround" centerX={0} centerY={0}>
+        <node name="ndGround" centerX={0} centerY={0} scale={NEAR_GROUND}>
           <sprite name="spBatBg" width={960} height={1680} />
         </node>
         <Piece name="ndDark" is="mask-bg" cover opacity={0} use={component(ToPageEdges)} />
@@ -89,8 +69,7 @@ export class BattleField extends BaseComponent {
             <BattlePet name="ndFoePet" />
           </node>
         </node>
-        {/* Over what its view lays on the field: a skill's name may reach into the top bars. */}
-        <node centerX={0} centerY={DESIGN.lift} z={1}>
+        <node centerX={0} centerY={DESIGN.lift}>
           <node name="ndEffects" />
           <node name="ndLight" opacity={0} use={{ type: 'shapes' }} />
         </node>
@@ -103,7 +82,9 @@ export class BattleField extends BaseComponent {
   /** The units of the player's side and of the other, as they were placed. */
   _myHeroArr: entity_monster[] = []
   _enemyArr: entity_monster[] = []
-  private readonly spots = new Map<number, Spot>()
+  private places = new Map<number, Place>()
+  /** So many stood on the other side at the beginning. */
+  private foes = 0
   /** What the bars at the top take from the other side's room. */
   headroom = 0
 
@@ -117,6 +98,7 @@ export class BattleField extends BaseComponent {
   showGround(name: string | number | undefined): void {
     const [width, height] = [globals.WinSize.width + 40, pageHeight() + 40]
     this.spBatBg.scale = Math.max(1, width / this.spBatBg.width, height / this.spBatBg.height)
+    this.part('ndGround', Widget).centerY = (1 - NEAR_GROUND) * (DESIGN.height / 2 - HORIZON) + this.spread
     this.picture('spBatBg', name ? groundPath(name) : undefined)
   }
 
@@ -132,40 +114,18 @@ export class BattleField extends BaseComponent {
     return Math.max(0, globals.WinSize.height - DESIGN.height) / 4
   }
 
-  private slotOf({ realSide, pos }: Pick<UnitRecord, 'realSide' | 'pos'>): [x: number, y: number] {
-    return PLACES[realSide]!.slots[pos - 1] ?? [0, 0]
+  private spotOf({ uid, realSide }: UnitRecord): Vec2 & Omit<Place, 'x' | 'feet'> {
+    const { x, feet, ...how } = this.places.get(uid)!
+    return { ...this.inDesign(realSide, { x, y: feet + FEET * how.nearness }), ...how }
   }
 
-  /** Each side by its own number, from left to right. */
-  private findSpots(records: readonly UnitRecord[]): void {
-    this.spots.clear()
-    const sides = [OWN, FOE].map((side) => records.filter(({ realSide }) => realSide === side))
-    const near = sides.every(({ length }) => length <= 3)
-    for (const side of sides) {
-      side.sort((a, b) => this.slotOf(a)[0] - this.slotOf(b)[0])
-      const outnumbered = side === sides[0] && side.length === 1 && sides[1]!.length > 1
-      for (const [at, record] of side.entries()) {
-        const place = outnumbered ? BEFORE_SEVERAL : NEAR[record.realSide]![side.length - 1]?.[at]
-        const towers = record.realSide === FOE && record.robType === BOSS && side.length === 1
-        if (towers) this.spots.set(record.uid, { ...nearSpot(record, TOWERING), towers })
-        else if (place) {
-          const [most, x, feet] = place
-          const size = near ? most : Math.min(most, BEFORE_MANY)
-          const down = this.headroom ? underBossBar(size, feet) : feet
-          this.spots.set(record.uid, nearSpot(record, [size, x, down]))
-        } else this.spots.set(record.uid, { slot: this.slotOf(record), nearness: 1 })
-      }
-    }
-    const ground = this.part('ndGround')
-    ground.setScale(near ? NEAR_GROUND : 1)
-    ground.getComponent(Widget)!.centerY = near
-      ? (1 - NEAR_GROUND) * (DESIGN.height / 2 - HORIZON) + this.spread
-      : 0
+  /** A point of a window of the design's size, from its upper left corner. */
+  private inDesign(side: number, { x, y }: Vec2): Vec2 {
+    return this.at(side, [x - DESIGN.width / 2, DESIGN.height / 2 - DESIGN.lift - y])
   }
 
-  private spotOf({ uid, realSide }: UnitRecord): Vec2 & Omit<Spot, 'slot'> {
-    const { slot, ...how } = this.spots.get(uid)!
-    return { ...this.at(realSide, slot), ...how }
+  get ceiling(): number {
+    return globals.WinSize.height / 2 - DESIGN.lift - UNDER_THE_WEATHER - this.headroom
   }
 
   middleOf(side: number): Vec2 {
@@ -180,7 +140,8 @@ export class BattleField extends BaseComponent {
     this._myHeroArr = []
     this._enemyArr = []
     const living = records.filter((record) => attrOf(record, Attr.hp) > 0)
-    this.findSpots(living)
+    this.places = placesOf(living)
+    this.foes = living.filter(({ realSide }) => realSide === FOE).length
     let awaited = living.length + 2
     const arrived = () => {
       awaited -= 1
@@ -245,9 +206,10 @@ export class BattleField extends BaseComponent {
     unit.parInfo = record
     unit.batScene = scene
     unit._mapCp = scene
-    const { nearness, towers = false, ...place } = this.spotOf(record)
+    const { nearness, marks, towers, ...place } = this.spotOf(record)
     unit.beginPos = place
     unit.nearness = nearness
+    unit.marks = marks
     unit.towers = towers
     unit.batSpeed = zqx.SkillMgr._nowSpeed
     unit._speed = paceAt(unit.batSpeed)
@@ -281,8 +243,9 @@ export class BattleField extends BaseComponent {
   // Pets
 
   _setPet(own: Battle.PetData | undefined, other: Battle.PetData | undefined): void {
-    this.petOf(OWN).show(own, other, OWN, this.at(OWN, PLACES[OWN]!.pet))
-    this.petOf(FOE).show(other, own, FOE, this.at(FOE, PLACES[FOE]!.pet))
+    const foe = this.foes < MANY ? PETS.foe : PETS.besideMany
+    this.petOf(OWN).show(own, other, OWN, this.inDesign(OWN, PETS.own))
+    this.petOf(FOE).show(other, own, FOE, this.inDesign(FOE, foe))
   }
 
   petOf(side: number): BattlePet {

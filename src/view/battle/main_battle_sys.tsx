@@ -454,6 +454,9 @@ export class main_battle_sys extends view_base implements BattleScene {
   showDark(dark: readonly number[]): void {
     this.field.showDark(dark)
   }
+  get ceiling(): number {
+    return this.field.ceiling
+  }
   middleOf(side: number): Vec2 {
     return this.field.middleOf(side)
   }
