@@ -1,9 +1,10 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { city } from '../../sandbox/art/world/city'
-import { clock, HOUR } from '../../sandbox/clock'
+import { clock, HOUR, secondOfDay } from '../../sandbox/clock'
 import { addCreature } from '../../sandbox/features/elves/roster'
 import { STARTERS } from '../../sandbox/features/elves/species'
 import { strollersIn } from '../../sandbox/features/map/strolling'
+import { weatherIn } from '../../sandbox/features/map/weather'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
 import { tables } from '../../sandbox/tables'
@@ -80,6 +81,16 @@ test('who stays where they are sees the weather turn', async () => {
   const before = await weather()
   clock.skip(HOUR / 2)
   expect(await weather()).not.toBe(before)
+})
+
+test('the sun shines by day alone', () => {
+  const sunny: number[] = []
+  for (let spell = 0; spell < 48; spell++) {
+    clock.skip(HOUR / 2)
+    if (weatherIn(MEADOWS) === 1) sunny.push(secondOfDay() / HOUR)
+  }
+  expect(sunny.length).toBeGreaterThan(0)
+  expect(sunny.filter((hour) => hour < 6 || hour >= 18)).toEqual([])
 })
 
 test('a new name comes with a new figure', async () => {

@@ -77,15 +77,19 @@ export const files: Files = {
   'sound/rain.wav': () => ({ type: 'audio/wav', body: rustle(4, 0.5, 0.14, 11_025) }),
 }
 
-/** Fireflies, under the moon, come only between these hours. */
+/** The sun shines between these hours. */
 const [MORNING, EVENING] = [6 * HOUR, 18 * HOUR]
+const [SUN, FIREFLIES] = [1, 4]
+/** The weathers that take turns by day. */
+const TURNS = 3
 
 const SPELL = HOUR / 2
 export const untilNextWeather = () => SPELL - (now() % SPELL)
 
-/** It turns every half hour, for everybody under the open sky. */
+/** It turns every half hour, for everybody under the open sky; by night fireflies come in place of the sun. */
 export function weatherIn(sceneId = 0): number {
   if (ROOFED.includes(rows.map[sceneId]?.group ?? 0)) return SHELTERED
+  const weather = 1 + (Math.floor(now() / SPELL) % TURNS)
   const isDay = secondOfDay() >= MORNING && secondOfDay() < EVENING
-  return 1 + (Math.floor(now() / SPELL) % (WEATHERS.length - (isDay ? 2 : 1)))
+  return weather === SUN && !isDay ? FIREFLIES : weather
 }
