@@ -58,7 +58,7 @@ export function PrizePop({
   const list = {
     cell,
     columns: 4,
-    gap: 16,
+    gap: 12,
     width: 544,
     height: UNDER_TABS,
     maxLength: children ? 0 : TALLEST,
