@@ -3,6 +3,7 @@ import protoMap from '../src/protocol/generated/protoMap.json'
 import { draw } from './art'
 import { offered } from './feature'
 import './features'
+import { isDay } from './features/map/weather'
 import { type Rows, tables, tableText } from './tables'
 
 export interface File {
@@ -40,12 +41,15 @@ const archives: Files = {
   'proto/ProtoMap.json': () => json(protoMap),
 }
 
+/** The grounds of battles have a picture for the day and one for the night. */
+const atThisHour = (path: string) => (isDay() ? path : path.replace('/background/', '/background/night/'))
+
 const made = new Map<string, Promise<File | undefined>>()
 
 /** A file of the resource server; pictures are drawn by program. */
 export function fileAt(path: string): Promise<File | undefined> {
   const make = Object.hasOwn(archives, path) ? archives[path] : offered('files')[path]
-  if (!make) return draw(path)
+  if (!make) return draw(atThisHour(path))
   if (!made.has(path)) {
     const file = Promise.resolve(make())
     made.set(path, file)

@@ -7,6 +7,7 @@ import { strollersIn } from '../../sandbox/features/map/strolling'
 import { weatherIn } from '../../sandbox/features/map/weather'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
+import { fileAt } from '../../sandbox/resources'
 import { tables } from '../../sandbox/tables'
 import { type Line, logIn, startWorld } from './client'
 
@@ -91,6 +92,14 @@ test('the sun shines by day alone', () => {
   }
   expect(sunny.length).toBeGreaterThan(0)
   expect(sunny.filter((hour) => hour < 6 || hour >= 18)).toEqual([])
+})
+
+test('battles are fought by lantern light at night', async () => {
+  const groundAt = async (time: string) => {
+    clock.set(4, time)
+    return Buffer.from((await fileAt('art/background/field.png'))!.body)
+  }
+  expect((await groundAt('12:00')).equals(await groundAt('23:00'))).toBe(false)
 })
 
 test('a new name comes with a new figure', async () => {

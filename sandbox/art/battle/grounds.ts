@@ -204,9 +204,24 @@ const SHRUBS = [[108, 810, 1.3], [856, 890, 1.3], [150, 1230, 2], [810, 1240, 1.
 // biome-ignore format: a table
 const LAMPS = [[152, 760, 1.3], [812, 836, 1.35]] as const
 
+const LAMPLIGHT = ['#FFE9A8/0.75', '#FFC86A/0.3', '#FFC86A/0']
+const FIRELIGHT = ['#FFB65C/0.42', '#FFAE5C/0.26', '#FFA65C/0']
+
+/** All is dark, but for what the lamps shine on. */
+function nightfall({ wild }: Land): string {
+  const lit = wild ? [] : LAMPS.map(([x, y, scale]) => glow(x, y - 62 * scale, 230, LAMPLIGHT))
+  return (
+    flat(box(0, 0, WIDTH, HEIGHT), '#1C1B58', 0.46) +
+    glow(WIDTH / 2, RING.y, RING.rx, FIRELIGHT, RING.ry) +
+    lit.join('')
+  )
+}
+
 /** The name is that of a map's land, like `snow-1`; any other is a meadow. */
-export function battleGround(name: string): string {
-  const land = LANDS[name.split('-')[0]!] ?? MEADOW
+export function battleGround(name: string, byNight = false): string {
+  const own = LANDS[name.split('-')[0]!] ?? MEADOW
+  const darkens = byNight && !MOODS[own.mood].night
+  const land: Land = darkens ? { ...own, mood: 'night' } : own
   const dice = new Dice(seedOf(name))
   const stand = (places: readonly (readonly [number, number, number])[], kinds: ThingName[]) =>
     places
@@ -223,8 +238,9 @@ export function battleGround(name: string): string {
       : '') +
     ring(land, dice) +
     stand(TREES, land.trees) +
-    stand(LAMPS, [land.wild ? land.shrub : 'lamp']) +
     stand(SHRUBS, [land.shrub]) +
+    (darkens ? nightfall(land) : '') +
+    stand(LAMPS, [land.wild ? land.shrub : 'lamp']) +
     light(land)
   )
 }

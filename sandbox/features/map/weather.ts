@@ -79,6 +79,7 @@ export const files: Files = {
 
 /** The sun shines between these hours. */
 const [MORNING, EVENING] = [6 * HOUR, 18 * HOUR]
+export const isDay = () => secondOfDay() >= MORNING && secondOfDay() < EVENING
 const [SUN, FIREFLIES] = [1, 4]
 /** The weathers that take turns by day. */
 const TURNS = 3
@@ -90,6 +91,5 @@ export const untilNextWeather = () => SPELL - (now() % SPELL)
 export function weatherIn(sceneId = 0): number {
   if (ROOFED.includes(rows.map[sceneId]?.group ?? 0)) return SHELTERED
   const weather = 1 + (Math.floor(now() / SPELL) % TURNS)
-  const isDay = secondOfDay() >= MORNING && secondOfDay() < EVENING
-  return weather === SUN && !isDay ? FIREFLIES : weather
+  return weather === SUN && !isDay() ? FIREFLIES : weather
 }
