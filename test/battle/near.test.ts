@@ -3,7 +3,7 @@ import { stage } from '#engine'
 import type { Team } from '../../sandbox/features/battle/teams'
 import { BOSS_SCALE, FOE, OWN, type UnitRecord } from '../../src/entity/monster/battle_scene'
 import { placesOf } from '../../src/view/battle/places'
-import { asked, count, inside, nodeOf, picture, play, sees, tap } from '../play'
+import { asked, count, inside, nodeOf, picture, play, seconds, sees, tap, until } from '../play'
 import { ACT, FIRST_FOE, FIRST_OWN, fight } from './fighting'
 import { FISH, FOX, LEEK, troop } from './troops'
 
@@ -91,6 +91,15 @@ test.each([
     )
   },
 )
+
+test('the name of a skill covers no line at the top', async () => {
+  await play('veteran')
+  await fight({ team: troop([FOX], 10), foes: troop([LEEK], 25) })
+  await until('battle_skillname_unit')
+  await seconds(0.2)
+  const { y, height } = nodeOf('battle_skillname_unit').worldBox
+  expect(y + height).toBeLessThan(nodeOf('ndWeather').worldBox.y)
+})
 
 test('a foe is aimed at by its feet, though the player’s own creature stands before them', async () => {
   await play('veteran')
