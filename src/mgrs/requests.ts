@@ -55,7 +55,10 @@ const LAST = 10
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
-/** Many answers repeat what was asked. What the player has said to somebody comes back in his own name. */
+/**
+ * Many answers repeat what was asked; one that repeats something else answers another. What the player has said to
+ * somebody comes back in his own name.
+ */
 const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(([field, value]) => {
     const told: unknown = Reflect.get(answer, field)
@@ -114,13 +117,13 @@ export class Requests {
 
   /** A message has come. Where it may answer several requests, a mere question is the likelier one. */
   hear(message: string, content: object): void {
-    const awaited = this.underWay.filter(
+    const likely = this.underWay.filter(
       ({ name, answers, payload }) =>
-        answers.includes(message) && !isOtherNews(name, content, globals.RoleId, payload),
+        answers.includes(message) &&
+        !isOtherNews(name, content, globals.RoleId, payload) &&
+        agrees(payload, content),
     )
-    const likely = awaited.filter(({ payload }) => agrees(payload, content))
-    const answered =
-      likely.find((sent) => this.isFree(sent)) ?? likely[0] ?? awaited.find((sent) => !this.isFree(sent))
+    const answered = likely.find((sent) => this.isFree(sent)) ?? likely[0]
     if (answered) this.settle(answered, 'answered')
   }
 

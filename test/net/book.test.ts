@@ -60,6 +60,21 @@ test('a chest that is gone lets nobody pay twice', async () => {
   await buyTwice()
 })
 
+test('an answer that comes twice ends no other payment', async () => {
+  await play('veteran')
+  const raise = (formId: number) =>
+    zqx.Net.request(Proto_MAP.CardTeam.MsgUpgradeFormReq, { formId, count: 1 })
+  slow(2)
+  spoil('CardTeam.MsgUpgradeFormReq', 'doubled')
+  raise(1)
+  await seconds(1)
+  raise(3)
+  await until(() => heard('CardTeam.MsgUpgradeFormRsp').length > 1)
+  raise(3)
+  await seconds(5)
+  expect(asked('CardTeam.MsgUpgradeFormReq')).toHaveLength(2)
+})
+
 test('a chest that is gone stops nobody on the way to a place in another scene', async () => {
   await play('veteran')
   await seconds(2)
