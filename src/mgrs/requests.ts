@@ -154,6 +154,11 @@ export class Requests {
   /** What an error may have refused has its answer by now, or was refused. Of what has none nobody can tell. */
   private readonly decide = (): void => {
     if (!this.errors) return
+    // Each error refuses one. Where more are silent, the line has turned slow.
+    if (this.underWay.filter((sent) => sent.inDoubt && isAwaited(sent)).length > this.errors) {
+      timers.once(this, this.decide, PROMPT)
+      return
+    }
     this.errors = 0
     for (const sent of this.underWay)
       if (sent.inDoubt) this.settle(sent, isAwaited(sent) ? 'refused' : 'silent')

@@ -60,6 +60,21 @@ test('a chest that is gone lets nobody pay twice', async () => {
   await buyTwice()
 })
 
+test('a chest that is gone lets nobody pay twice as the line turns slow', async () => {
+  await play('veteran')
+  await open(89, { rewId: 21001 })
+  await seconds(1)
+  slow(1)
+  openChest()
+  await seconds(0.1)
+  slow(9)
+  await tap(buy)
+  await seconds(7)
+  if (count(buy)) await tap(buy, { force: true })
+  await seconds(12)
+  expect(asked(BUY)).toHaveLength(1)
+})
+
 test('an answer that comes twice ends no other payment', async () => {
   await play('veteran')
   const raise = (formId: number) =>
