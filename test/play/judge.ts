@@ -2,7 +2,7 @@ import { type Fate, Requests, type Sent } from '../../src/mgrs/requests'
 import { zqx } from '../../src/zqx'
 import { wire } from './session'
 import { slips } from './slips'
-import { ERROR, read } from './wire'
+import { isError, read } from './wire'
 
 /** What went out on this connection, by name and in its order, as the wire has the replies. */
 let sent = new Map<string, Sent[]>()
@@ -21,8 +21,6 @@ export const isClaim = (request: string) =>
   /(Rwd|Awd|Reward|GetExp|Resource|Sign|FinishTask|VipGift|YXFund|ActCard|RequestEquip)Req$/.test(request) &&
   !isTrade(request)
 
-const isError = (frame: Uint8Array) => read(frame).some(({ name }) => name === ERROR)
-
 const wordsIn = (frame: Uint8Array, names: readonly string[]) =>
   read(frame)
     .filter(({ name }) => !names.length || names.includes(name))
@@ -39,6 +37,8 @@ function objection({ name, answers, isGuarded }: Sent, fate: Fate, at: number): 
   if (!reply || reply.isLost) return 'the world has not heard it'
   const errors = reply.said.filter(isError)
   if (fate === 'refused') {
+    // Of what has no answer nobody can know.
+    if (!reply.said.length) return undefined
     if (!errors.length) return 'the world has not refused it'
     return errors.some((frame) => wire.delivered.has(frame)) ? undefined : 'the refusal is under way'
   }

@@ -59,6 +59,8 @@ export const ERROR = 'System.MsgError'
  */
 export type Order = 'kept' | 'beats' | 'each'
 
+export const isError = (what: Arrival) =>
+  typeof what !== 'string' && read(what).some(({ name }) => name === ERROR)
 const isBeat = (frame: Uint8Array) => read(frame).every(({ name }) => name === 'System.MsgTickRsp')
 const isAnswer = ({ name }: Outgoing) => /(Rsp|Rsq|MsgError)$/.test(name)
 const answers = (frame: Uint8Array) => read(frame).some(isAnswer)
@@ -141,7 +143,7 @@ export class Wire {
   private time = 0
   private underWay: { what: Arrival; due: number }[] = []
   private frames = 0
-  /** The same delays in every run. */
+  /** The same delays on every connection. */
   private chance = 1
 
   private socket: Socket | undefined
@@ -258,6 +260,7 @@ export class Wire {
     })
     this.socket = socket
     this.world = world
+    this.chance = 1
     this.replies = new Map()
     this.atOnce('open')
   }
@@ -311,7 +314,8 @@ export class Wire {
     if (how === 'refused')
       this.coming.push(packFrame({ id: ids.get(ERROR)!, name: ERROR, record: { errorId } }))
     else if (how !== 'lost') await this.tell(packFrame(request))
-    if (how === 'doubled') this.coming.push(...this.coming.slice(before))
+    // Of an error that comes twice nobody knows what it means.
+    if (how === 'doubled') this.coming.push(...this.coming.slice(before).filter((what) => !isError(what)))
     else if (how === 'late') this.held.push(...this.coming.splice(before))
     else if (how === 'unanswered') this.coming.splice(before)
   }

@@ -6,8 +6,8 @@ import { navigation } from '../play/servers'
 import { wire } from '../play/session'
 import type { Order } from '../play/wire'
 
-/** Without these there is no way into the game; of an error that comes twice nobody knows what it means. */
-const SPARED = /^(Login|System)\.|MapEvent/
+/** Without these there is no way into the game. */
+const SPARED = /^(Login|System)\./
 const MAP_FILE = /\.tmx$/
 
 /** Seconds until a dead line is noticed, if the client's heartbeats don't find out before. */
