@@ -276,17 +276,22 @@ export function forget(): void {
   tipsGiven.length = 0
 }
 
-ends.test = async (task: RunnerTask) => {
-  // Another file in this process has played.
-  if (!accounts || !vi.isFakeTimers()) return
-  const unspoiled = [...wire.mishaps.keys()]
-  const failed = task.result?.state === 'fail'
+/** Takes back all that holds until the test ends. */
+export function asUsual(): void {
   wire.mishaps.clear()
   outages.clear()
   slow(0)
   bare(false)
   answerFirst(false)
   Object.assign(heldBack, { these: [], all: !!process.env.ONLY_ASKED })
+}
+
+ends.test = async (task: RunnerTask) => {
+  // Another file in this process has played.
+  if (!accounts || !vi.isFakeTimers()) return
+  const unspoiled = [...wire.mishaps.keys()]
+  const failed = task.result?.state === 'fail'
+  asUsual()
   checkAwaited()
   if (film && !failed) await seconds(0.5)
   shoot(failed ? 'FAILED here' : 'at the end', failed ? 'failed' : 'last')
