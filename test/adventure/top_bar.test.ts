@@ -39,7 +39,7 @@ async function enterLand(...teams: number[][]) {
 }
 
 beforeEach(async () => {
-  await play('veteran')
+  await play('veteran', { offCamera: true })
   await show('common_maptop_unit')
   bar = shown(common_maptop_unit)
 })

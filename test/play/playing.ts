@@ -30,6 +30,8 @@ import type { Mishap, Name, Order } from './wire'
 
 /** Who plays, as the stand-in world knows them. */
 export let player: Player
+/** The test changes the client by itself. */
+export let isByHand = false
 
 export interface Wishes {
   /** Changes the player in the world before the login. */
@@ -114,7 +116,8 @@ export const play = word(async (who: 'veteran' | 'new' | 'nobody' = 'veteran', w
   if (!vi.isFakeTimers()) holdTime()
   if (film) film.rolling = true
   await (accounts ? logOut() : start())
-  if (film) film.rolling = !wishes.offCamera
+  isByHand = !!wishes.offCamera
+  if (film) film.rolling = !isByHand
   forgetPlayers()
   clock.hold()
   device.ahead = wishes.deviceAhead ?? 0

@@ -19,7 +19,7 @@ const LOST_MAP = /^console.error: The map [\w-]+ cannot be shown/
 /** What comes late, the world may pass over. */
 const TOO_LATE = /^The world answers \S+ with nothing/
 
-/** The views and panels that have opened in this file. */
+/** The views and panels that have opened, in this file or this journey. */
 export const opened = new Set<string>()
 const { onLoad } = view_base.prototype
 view_base.prototype.onLoad = function (this: view_base) {
@@ -30,9 +30,9 @@ view_base.prototype.onLoad = function (this: view_base) {
 /** The guards of requests that wait for an answer now. */
 const waiting = new Set<Pending>()
 const { begin, end } = Pending.prototype
-Pending.prototype.begin = function (this: Pending) {
+Pending.prototype.begin = function (this: Pending, thing) {
   waiting.add(this)
-  return begin.call(this)
+  return begin.call(this, thing)
 }
 Pending.prototype.end = function (this: Pending, how) {
   waiting.delete(this)
