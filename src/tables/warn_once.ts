@@ -1,9 +1,11 @@
-const said = new Map<string, Set<unknown>>()
+import { perLogin } from '../lib/per_login'
 
-/** Logs that something is missing, once for each id however often it is asked for. */
+const said = perLogin((): Record<string, Set<unknown>> => ({}))
+
+/** Logs that something is missing, once in a login for each id however often it is asked for. */
 export function warnOnce(text: string, id: unknown) {
-  const ids = said.get(text) ?? new Set()
+  const ids = said[text] ?? new Set()
   if (ids.has(id)) return
-  said.set(text, ids.add(id))
+  said[text] = ids.add(id)
   console.warn(text, id)
 }

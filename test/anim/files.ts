@@ -103,4 +103,7 @@ export function pass(seconds: number): void {
 }
 
 /** Until everything that was asked for has come. */
-export const arrival = () => new Promise((resolve) => setTimeout(resolve))
+export async function arrival(): Promise<void> {
+  do await new Promise((resolve) => setTimeout(resolve))
+  while (assets.busy)
+}

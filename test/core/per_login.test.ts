@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { forgetLogin, perLogin } from '../../src/lib/per_login'
+import { warnOnce } from '../../src/tables/warn_once'
 
 it('leaves nothing of a login, neither in nested records nor in fields that came later', () => {
   const state = perLogin((): { seen: number[]; partner?: number } => ({ seen: [] }))
@@ -9,4 +10,13 @@ it('leaves nothing of a login, neither in nested records nor in fields that came
     forgetLogin()
     expect(state).toStrictEqual({ seen: [] })
   }
+})
+
+it('what is missing is told again after the next login', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  for (let login = 0; login < 2; login++) {
+    for (const id of [1, 1, 2]) warnOnce('There is no star', id)
+    forgetLogin()
+  }
+  expect(warn.mock.calls.map(([, id]) => id)).toEqual([1, 2, 1, 2])
 })

@@ -33,7 +33,7 @@ const ROOMS: [room: string, may: string[], instead: string][] = [
   ['src/lib', ['#engine', 'fflate'], 'What knows the game belongs in src/mgrs/code_base.'],
   [
     'src/tables',
-    ['src/generated/empty_cells'],
+    ['src/lib', 'src/generated/empty_cells'],
     'A question over a table belongs in src/mgrs/code_base or in its feature.',
   ],
   ['src/skin', ['#engine', 'virtual:skin'], 'What knows the game belongs in src/core/kit.'],

@@ -8,6 +8,7 @@ import { SoundMgr } from '../../src/mgrs/sound_mgr'
 import { JsbSoundMgr } from '../../src/mgrs/sound_mgr/jsb_sound_mgr'
 import type { SoundPlayer } from '../../src/mgrs/sound_mgr/sound_player'
 import { zqx } from '../../src/zqx'
+import { arrival } from '../anim/files'
 import { useManagers, useTables } from '../core/world'
 import { newStore, say } from '../store/client'
 import { phone, sounding } from './speaker'
@@ -84,7 +85,6 @@ beforeEach(() => {
 function pass(seconds: number) {
   for (let i = 0; i < Math.round(seconds * 20); i++) loop.step(0.05)
 }
-const arrival = () => new Promise((resolve) => setTimeout(resolve, 5))
 const set = (id: number, value: number) => say('Setting.MsgSettingUpdate', { list: [{ id, value }] })()
 const heard = (player: AudioSource) =>
   player.isPlaying && [player.clip!.address.slice(root.length, -4), player.volume]

@@ -7,7 +7,7 @@ import { map_entity } from '../../src/map/map_entity'
 import { map_otherpeo } from '../../src/map/map_otherpeo'
 import { Proto_MAP } from '../../src/protocol'
 import { Config } from '../../src/tables'
-import { files } from '../anim/files'
+import { arrival, files } from '../anim/files'
 import { say } from '../store/client'
 import { asked, beginWorld, cellOf, openMap, pass, placeRole, requestsOf, SCENE, until, zqx } from './world'
 
@@ -168,7 +168,7 @@ describe('a map event', () => {
     map.addMapEvent([{ ...FOX, eventId: 2 }])
     say('Scene.MsgMapEventUpdate', { sceneId: SCENE, list: [FOX] })()
     await until(() => events().length)
-    await new Promise((resolve) => setTimeout(resolve, 20))
+    await arrival()
     pass(0.2)
     expect(events()).toHaveLength(1)
     say('Scene.MsgMapEventUpdate', { sceneId: SCENE, list: [] })()
