@@ -12,30 +12,20 @@ import {
   seconds,
   sees,
   spoil,
+  spoilFetch,
   tap,
   told,
   until,
 } from '../play'
 
-afterEach(() => vi.unstubAllGlobals())
-
-type Answer = Response | Promise<Response>
-
-/** Stands between the client and the navigation service. */
-function between(meet: (address: string, ask: () => Answer) => Answer): void {
-  const { fetch } = globalThis
-  vi.stubGlobal('fetch', (address: string, request?: RequestInit) => {
-    const ask = () => fetch(address, request)
-    return address.includes('/api/') ? meet(address, ask) : ask()
-  })
-}
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
 
 test('answers that take eight seconds keep nobody out, and the account is still known', async () => {
   const { account } = await play('new')
-  between(async (_, ask) => {
-    await new Promise((wake) => setTimeout(wake, 8000))
-    return ask()
-  })
+  spoilFetch('/api/', { late: 8 })
   await reconnect()
   await inClient((client) => client.SdkMgr.logout())
   await sees(account)
@@ -66,20 +56,17 @@ test('whoever is turned away at once may try again at once', async () => {
 
 test('the activities ask for their state once their rows come, and meanwhile storm nobody', async () => {
   await play('new')
-  let tries = 0
-  let away = true
-  between((address, ask) => {
-    if (!address.includes('GetActivityInfo')) return ask()
-    tries += 1
-    return away ? new Response('', { status: 500 }) : ask()
-  })
+  const rows = 'GetActivityInfo'
+  const fetching = vi.spyOn(globalThis, 'fetch')
+  spoilFetch(rows, { status: 500 })
   await reconnect()
   forget()
   await seconds(60)
+  const tries = fetching.mock.calls.filter(([address]) => `${address}`.includes(rows)).length
   expect(tries).toBeGreaterThan(5)
   expect(tries).toBeLessThan(25)
   expect(asked('Activity.MsgNewRechargeInfoReq')).toEqual([])
-  away = false
+  spoilFetch(rows, {})
   await seconds(10)
   expect(asked('Activity.MsgNewRechargeInfoReq')).toHaveLength(1)
 })
