@@ -3,6 +3,7 @@ import { type Component, type ComponentClass, type Node, stage } from '#engine'
 import type { Messages } from '../../src/protocol'
 import { TICK } from './acts'
 import type { Reason } from './film'
+import { isNoise } from './noise'
 import {
   finderOf,
   inFront,
@@ -102,13 +103,19 @@ export function rows(name: string): string[][] {
 }
 
 const records = <N extends Name>(messages: Wire['asked'], wanted: N) =>
-  messages.filter(({ name }) => name === wanted).map(({ record }) => record as Messages[N])
+  messages
+    .filter((message) => message.name === wanted && !isNoise(message))
+    .map(({ record }) => record as Messages[N])
 
 /** The requests of that name that the client has sent in this test. */
 export const asked = <N extends Name>(name: N) => records(wire.asked, name)
 
 /** The messages of that name that have reached it. */
-export const heard = <N extends Name>(name: N) => records(wire.heard, name)
+export const heard = <N extends Name>(name: N) =>
+  records(
+    wire.heard.filter((message) => !isNoise(message)),
+    name,
+  )
 
 // Pictures
 

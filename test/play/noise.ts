@@ -2,6 +2,7 @@ import { creatureOf } from '../../sandbox/features/elves/roster'
 import { bags, CHANGE } from '../../sandbox/features/item/bag'
 import { allPlayers } from '../../sandbox/player'
 import { Net } from '../../src/mgrs/net'
+import type { Sent } from '../../src/mgrs/requests'
 import { answersTo, type Outgoing, Proto_MAP, packFrame } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { isClaim } from './judge'
@@ -14,6 +15,25 @@ export const noise = { on: !!process.env.NOISE }
 
 /** There never was one. */
 const CHEST = { sceneId: 10001, key: 99 }
+/** So the world refuses it. */
+const GONE = { errorId: 14 }
+const SAID = 'There’s nothing here any more'
+
+const says = (record: object, fields: object) =>
+  Object.entries(fields).every(([field, value]) => Reflect.get(record, field) === value)
+
+/** A message, or a tip, that no journey has asked for. */
+export const isNoise = (what: Outgoing | string): boolean =>
+  noise.on && (typeof what === 'string' ? what === SAID : says(what.record, CHEST) || says(what.record, GONE))
+
+/**
+ * Where no answer comes, any error tells of a refusal: the client can't know better. Who deletes an account hears of
+ * nothing else.
+ */
+function staysSilent({ name }: Sent): boolean {
+  const how = wire.mishaps.get(name)?.how
+  return name === 'Role.MsgDelMyAccountReq' || how === 'lost' || how === 'unanswered' || how === 'late'
+}
 
 /** Requests that cost something. */
 const paid = new WeakSet<Uint8Array>()
@@ -62,6 +82,7 @@ Net.prototype.request = function (this: Net, entry, payload) {
   const sent = request.call(this, entry, payload)
   if (!noise.on || !sent || frames.length === before || this.requests.isFree(sent)) return sent
   paid.add(frames.at(-1)!)
+  if (staysSilent(sent)) return sent
   request.call(this, Proto_MAP.Scene.MsgMapEventReq, CHEST)
   // The world refuses the chest first.
   frames.push(...frames.splice(-2).reverse())

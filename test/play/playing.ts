@@ -19,8 +19,8 @@ import { zqx } from '../../src/zqx'
 import { sceneView } from './acts'
 import { ends } from './ends'
 import './judge'
-import './noise'
 import { heard, shoot } from './looking'
+import { isNoise } from './noise'
 import { seen, views } from './screen'
 import { navigation, type Outage, outages, serveInMemory } from './servers'
 import { act, checkAwaited, device, fail, film, pass, settle, tipsGiven, wait, wire, word } from './session'
@@ -63,7 +63,7 @@ async function start(): Promise<void> {
   await settle()
   const showTips = zqx.ViewMgr.showTips.bind(zqx.ViewMgr)
   zqx.ViewMgr.showTips = (text, ...rest) => {
-    if (text) tipsGiven.push(plainText(text))
+    if (text && !isNoise(plainText(text))) tipsGiven.push(plainText(text))
     showTips(text, ...rest)
   }
 }
