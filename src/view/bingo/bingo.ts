@@ -18,6 +18,12 @@ export const bingoRows = (kind: number) => rowsOfKind(BINGO, kind)
 
 export const bingo = () => zqx.NewStore.getData('ActBingo')
 
+/** How the claim of a line or a box stands, which have keys of their own. */
+export function claimStatus({ pos }: { pos?: number }): number | undefined {
+  const { lineRwd = [], lineCountRwd = [] } = bingo()
+  return [...lineRwd, ...lineCountRwd].find((each) => each.pos === pos)?.status
+}
+
 /** The draw item, its price in diamonds and how many can be bought; none before the rows have come. */
 export function drawItem() {
   const [row] = bingoRows(COST_ROW)

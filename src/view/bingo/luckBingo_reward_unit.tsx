@@ -5,7 +5,7 @@ import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { ItemFace } from '../item/item_face'
-import { bingo } from './bingo'
+import { bingo, claimStatus } from './bingo'
 
 /** From a slot's origin to the middle of its reward. */
 export const REWARD_AT = { x: 49, y: -42 }
@@ -25,7 +25,7 @@ export const layout = (
 
 /** What a line of the card pays. */
 export class luckBingo_reward_unit extends ItemFace<RewardRow> {
-  private readonly claiming = new Pending(this, 'MsgGetActBingoDataRsp')
+  private readonly claiming = new Pending(this).untilDiffers(claimStatus)
   private status: number | undefined
 
   protected show({ key, reward }: RewardRow): void {

@@ -12,7 +12,7 @@ import { openRules } from '../common/open_rules'
 import { openSpecies } from '../common/open_ways'
 import { DrawButtons, DrawDoor, DrawLayout } from '../draws'
 import { view_base } from '../view_base'
-import { BINGO, BOX_ROW, bingo, bingoRows, drawItem, showcase } from './bingo'
+import { BINGO, BOX_ROW, bingo, bingoRows, claimStatus, drawItem, showcase } from './bingo'
 import { BingoCard } from './bingo_card'
 import { luckBingo_role_unit, WINNER_WIDTH } from './luckBingo_role_unit'
 import { bingoMark } from './red_points'
@@ -96,7 +96,7 @@ export class luckBingo_sys extends view_base {
   private readonly drawing = new Pending(this, 'MsgGetActBingoDataRsp', (how) => {
     if (how === 'refused') this.spent = 0
   })
-  private readonly claiming = new Pending(this, 'MsgGetActBingoDataRsp')
+  private readonly claiming = new Pending(this).untilDiffers(claimStatus)
   /** The items of the last draw, until they have been announced. */
   private spent = 0
   private isPaid = () => false
