@@ -1,7 +1,7 @@
 import type { NodeRecord } from '#engine'
 import { its, Pending } from '../../core/component/pending'
 import { RoundBtn } from '../../core/kit'
-import { type BaseType, Proto_MAP } from '../../protocol'
+import { Proto_MAP } from '../../protocol'
 import { view_base } from '../view_base'
 import { type GearBag, type Owned, pieceIn } from './bags'
 import { GearHead } from './gear_head'
@@ -16,21 +16,23 @@ export const DetailsHead = (): NodeRecord => (
   </GearHead>
 )
 
-/** The details of one piece. They outlast the answer to their lock, and close at any other change of the bag. */
+const unlocked = (piece: Owned | undefined) => JSON.stringify({ ...piece, lock: undefined })
+
+/** The details of one piece. They close when more of it changes than its lock. */
 export abstract class GearDetails extends view_base {
   protected abstract readonly bag: GearBag
   /** None for a piece that nobody owns. */
   protected piece: Owned | undefined
   /** The same request puts on and takes off, so a second one would undo the first. */
   protected readonly wearing = new Pending(this).untilDiffers(its('enter'))
-  private readonly locking = new Pending(this, [])
+  private readonly locking = new Pending(this).untilDiffers(its('lock'))
 
   protected abstract draw(): void
-  /** Hears the first record of the push that closes them. */
-  protected closedBy?(first: BaseType.BagData | undefined): void
+  /** Hears what has become of the piece, which closes them. */
+  protected closedBy?(changed: Owned | undefined): void
 
   override initWidget(): void {
-    this.addStateLister(({ list }) => this.bagChanged(list[0]?.item), this.bag.update)
+    this.addStateLister(() => this.bagChanged(), this.bag.update)
     this.addStateLister(() => this.showPiece(pieceIn(this.bag, this.piece?.uid)), 'MsgBagDataRsp')
     this.showPiece(this.piece)
   }
@@ -42,13 +44,10 @@ export abstract class GearDetails extends view_base {
     this.draw()
   }
 
-  private bagChanged(first: BaseType.BagData | undefined): void {
-    if (this.locking.waiting) {
-      const piece = pieceIn(this.bag, this.piece?.uid)
-      if (piece?.lock !== this.piece?.lock) this.locking.end()
-      return this.showPiece(piece)
-    }
-    this.closedBy?.(first)
+  private bagChanged(): void {
+    const piece = pieceIn(this.bag, this.piece?.uid)
+    if (unlocked(piece) === unlocked(this.piece)) return this.showPiece(piece)
+    this.closedBy?.(piece)
     this.close()
   }
 

@@ -1,10 +1,10 @@
 import { Btn, BtnFace, factsOf, levelText, Pop, Txt } from '../../../core/kit'
 import { refuse, tell, text } from '../../../mgrs/code_base/say'
-import { type BaseType, Proto_MAP } from '../../../protocol'
+import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { isMember } from '../../elves'
-import { ITEM_BAG, isOwned, pieceIn } from '../bags'
+import { ITEM_BAG, isOwned, type Owned, pieceIn } from '../bags'
 import { DetailsHead, GearDetails } from '../details'
 import { starsOf } from '../gear_cell'
 import { GearHead } from '../gear_head'
@@ -92,8 +92,8 @@ export class elf_equipment_details_pop extends GearDetails {
   }
 
   /** A piece that was worn already has only been washed or raised. */
-  protected override closedBy(first: BaseType.BagData | undefined): void {
-    if (first?.enter && !this.piece?.enter) tell(PUT_ON)
+  protected override closedBy(changed: Owned | undefined): void {
+    if (changed?.enter && !this.piece?.enter) tell(PUT_ON)
   }
 
   clickWear(): void {
