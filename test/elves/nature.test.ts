@@ -5,6 +5,7 @@ import { Config } from '../../src/tables'
 import {
   answer,
   asked,
+  entries,
   inside,
   nodeOf,
   picture,
@@ -78,12 +79,18 @@ test.each(['refused', 'unanswered'] as const)(
   },
 )
 
-test('an answer that comes while the reel turns for another push is not missed', async () => {
+test('the reel turns for no other news, but for an answer that nobody awaits any more', async () => {
   await openReroll()
   const old = natureName()
+  const rows = entries('natures')
   setGrowth(player, TIDEFIN, {})
+  setGrowth(player, BLAZEFOX, {})
+  await seconds(1)
+  expect(entries('natures')).toBe(rows)
   spoil(REROLL, 'late')
   await reroll()
+  await seconds(15)
+  await told(/^No answer came/)
   await answer()
   await until(() => textOf(inside(VIEW, 'txtNature')) !== old, 12)
   expect(textOf(inside(VIEW, 'txtNature'))).toBe(natureName())
@@ -102,7 +109,7 @@ test('a reroll that waits for another step of the creature leaves the way back o
   expect(asked(REROLL)).toEqual([])
 })
 
-test('a reel that lands for another push sells no second reroll while the answer is late', async () => {
+test('other news of a creature sell no second reroll while the answer is late', async () => {
   await openReroll()
   spoil(REROLL, 'late')
   await reroll()

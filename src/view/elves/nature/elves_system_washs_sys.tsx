@@ -75,7 +75,11 @@ export class elves_system_washs_sys extends CreaturePanel {
   private answered = false
 
   override initWidget(): void {
-    this.addStateLister(() => this.spin(), 'MsgUpdateCardBagRsp')
+    // Also what comes when nobody waits for it any more.
+    this.addStateLister(
+      () => this.creature?.character !== this.reel.lit && this.spin(),
+      'MsgUpdateCardBagRsp',
+    )
     this.follow(this.showPrice, 'MsgMapBagItemDataUpdate')
     this.follow(this.redraw, 'MsgBagDataRsp')
   }
