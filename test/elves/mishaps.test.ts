@@ -8,6 +8,7 @@ import {
   drag,
   inside,
   play,
+  player,
   reconnect,
   seconds,
   sees,
@@ -19,7 +20,7 @@ import {
   told,
   views,
 } from '../play'
-import { BLAZEFOX, GRANDLEEK, openTab, pick, subTab, TIDEFIN } from './steps'
+import { BLAZEFOX, GRANDLEEK, openTab, pick, setGrowth, subTab, THUNDERHARE, TIDEFIN } from './steps'
 
 interface Purchase {
   request: Parameters<typeof spoil>[0]
@@ -70,6 +71,8 @@ describe.each(Object.entries(PURCHASES))('%s', (_, { request, reach, press }) =>
     await seconds(1)
     expect(result()).toBeUndefined()
 
+    // What is chosen stays.
+    setGrowth(player, THUNDERHARE, {})
     spoil(request, 'late')
     await press()
     await seconds(1)

@@ -146,6 +146,7 @@ test('the odds stay until a paid wash is answered, and can be left after a refus
   spoil('Bag.MsgPracticeReq', 'refused')
   await tap('Reroll')
   await tap('Cancel')
+  petBag.changed(player, mine(CHIRRUP)[0]!)
   await tap('btnWash')
   spoil('Bag.MsgPracticeReq', 'late')
   await tap('Reroll', { times: 2 })

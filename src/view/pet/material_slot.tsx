@@ -7,7 +7,7 @@ import { refuse } from '../../mgrs/code_base/say'
 import { isMaterialFor, type Pet } from '../../rules/pet'
 import { textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
-import { allPets, petName, petQuality } from './record'
+import { allPets, petName, petOf, petQuality } from './record'
 
 const NO_OTHER = 1002422
 
@@ -43,12 +43,13 @@ export class MaterialSlot extends BaseComponent {
     this.addStateLister(({ data }) => this.fill(data), 'advanceSelectBack')
   }
 
-  /** Empties it. */
+  /** What was chosen for one step isn't for the next. News of anything else leave it. */
   show(pet: Pet, needed: number): void {
+    const isSame = JSON.stringify(pet) === JSON.stringify(this.pet)
     this.pet = pet
     this.needed = needed
     this.write('txtName', petName(pet))
-    this.fill([])
+    this.fill(isSame ? this.chosen.filter(petOf) : [])
   }
 
   /** Opens the chooser. */

@@ -24,7 +24,7 @@ import { COINS, TOO_FEW_ITEMS, tellSpent } from '../steps/step_cost'
 import { preview, Step, type Subject } from '../steps/subject'
 import { TopNote } from '../steps/top_note'
 import { ANCIENT_SKILL, ancientRow } from './evolution_rules'
-import { creaturesIn, itemsIn, MATERIAL, Mode, type Sacrifice } from './sacrifices'
+import { creaturesIn, itemsIn, MATERIAL, Mode, type Sacrifice, sacrificesFor, same } from './sacrifices'
 
 interface ModeWords {
   title: Translated
@@ -88,14 +88,20 @@ export class AncientBlock extends GrowthBlock {
 
   override initWidget(): void {
     this.part('sign', SkillSign).show(undefined, ANCIENT_SKILL)
-    this.addStateLister(({ list }) => this.subject && this.draw(this.subject, list), 'ancientSelectBack')
+    this.addStateLister(({ list }) => {
+      this.chosen = list
+      if (this.subject) this.draw(this.subject)
+    }, 'ancientSelectBack')
   }
 
-  protected draw(subject: Subject, chosen: Sacrifice[] = []): void {
-    const { creature, card, grown } = subject
+  protected draw(subject: Subject): void {
+    const { uid, creature, card, grown } = subject
     const row = ancientRow(subject)
     const mode = modeOf(subject)
     const { title, line, hint, caption } = MODES[mode]!
+    const isOffered = (each: Sacrifice) =>
+      sacrificesFor(uid, mode, each.type).some((offered) => same(offered, each))
+    const chosen = this.chosen.filter(isOffered)
     this.chosen = chosen
     this.part('stats', StatGrid).show(preview(subject, Step.ancient, !row))
     this.write('txtTitle', worded(title, grown(Growth.ANCIENT)))
@@ -115,6 +121,10 @@ export class AncientBlock extends GrowthBlock {
     this.part('slot', FodderSlot).show({ ...filling, ...counts, tap: () => this.choose() })
     this.write('txtHint', spoken(hint))
     this.part('bill', Bill).show({ price: priceInCoins(row.consume), items: [] }, () => this.press(), caption)
+  }
+
+  protected override beginAnew(): void {
+    this.chosen = []
   }
 
   choose(): void {

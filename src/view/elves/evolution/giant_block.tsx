@@ -156,7 +156,11 @@ export class GiantBlock extends GrowthBlock {
     const { direction } = giantOf(subject)
     this.shown('btnForget', !!direction)
     this.shown('btnRechoose', !direction)
-    this.showDirection(subject, direction, 0)
+    this.showDirection(subject, direction || this.direction, 0)
+  }
+
+  protected override beginAnew(): void {
+    this.direction = 0
   }
 
   private showDirection(subject: Subject, direction: number, slide: number): void {
@@ -242,6 +246,7 @@ export class GiantBlock extends GrowthBlock {
   }
 
   back(): void {
+    this.beginAnew()
     if (this.subject) this.draw(this.subject)
   }
 

@@ -83,20 +83,15 @@ export class ReleasePage extends BaseComponent {
   private readonly releasing = new Pending(this, 'MsgUpdateCardBagRsp')
   private readonly picked = new Set<number>()
 
-  /** From scratch. */
-  show(): void {
-    this.picked.clear()
-    this.draw()
-  }
-
   /** The lowest quality first. */
   private creatures(picked: boolean): Creature[] {
     return idleCreatures()
-      .filter(({ uid }) => this.picked.has(uid) === picked)
+      .filter(({ uid, lock }) => (!lock && this.picked.has(uid)) === picked)
       .sort((a, b) => qualityOf(a) - qualityOf(b) || a.id - b.id)
   }
 
-  private draw(): void {
+  /** Who was picked stays so while it can still be released. */
+  show(): void {
     const [spare, chosen] = [this.creatures(false), this.creatures(true)]
     const entryOf = (creature: Creature) => ({
       creature,
@@ -118,14 +113,14 @@ export class ReleasePage extends BaseComponent {
   private tap(creature: Creature): void {
     if (creature.lock) return zqx.ViewMgr.showUI('elves_system_setFree_lock_pop', null, 0, { creature })
     if (!this.picked.delete(creature.uid)) this.picked.add(creature.uid)
-    this.draw()
+    this.show()
   }
 
   didAddSetFreeElvesBtn(): void {
     const free = this.creatures(false).filter(({ lock }) => !lock)
     for (const creature of free)
       if (qualityOf(creature) === qualityOf(free[0]!)) this.picked.add(creature.uid)
-    this.draw()
+    this.show()
   }
 
   didClickSetFreeBtn(): void {

@@ -16,7 +16,7 @@ import { stepCost, TOO_FEW_ITEMS } from '../steps/step_cost'
 import { preview, Step, type Subject } from '../steps/subject'
 import { TopNote } from '../steps/top_note'
 import { elves_system_awakening_unit } from './elves_system_awakening_unit'
-import { copiesOf, creaturesIn, type Fodder, TOO_FEW_PICKED, Use } from './fodder'
+import { copiesOf, creaturesIn, type Fodder, stillOffered, TOO_FEW_PICKED, Use } from './fodder'
 
 const PIPS = [0, 1, 2, 3, 4]
 /** Room for the pips, beside the skill. */
@@ -149,7 +149,11 @@ export class AwakeningBlock extends GrowthBlock {
     this.part('needed', Stars).show(row.needstar)
     // The other costs are the server's to settle.
     this.part('bill', Bill).show({ ...stepCost(row.consumes), items: [] }, () => this.press())
-    this.keep([])
+    this.keep(stillOffered(this.chosen, copiesOf(subject, AWAKENING_CARDS)))
+  }
+
+  protected override beginAnew(): void {
+    this.chosen = []
   }
 
   private showUnlock(unlock: Ability | undefined): void {

@@ -15,7 +15,16 @@ import { LEVEL_TOO_LOW, TOO_FEW_ITEMS } from '../steps/step_cost'
 import { BASIC_STATS, type Subject } from '../steps/subject'
 import { TopNote } from '../steps/top_note'
 import { firstPage, pageCount, type RankStep, rankStepOf } from './breakthrough_rules'
-import { copiesOf, creaturesIn, type Fodder, idleOfQuality, kinBonus, TOO_FEW_PICKED, Use } from './fodder'
+import {
+  copiesOf,
+  creaturesIn,
+  type Fodder,
+  idleOfQuality,
+  kinBonus,
+  stillOffered,
+  TOO_FEW_PICKED,
+  Use,
+} from './fodder'
 import { RankGauge } from './rank_gauge'
 import { RankPages } from './rank_pages'
 
@@ -38,6 +47,9 @@ function injected({ creature }: Subject, { row }: RankStep): StatValue[] {
     return { type, value, next: rises ? attributeOf(after, at) : undefined }
   })
 }
+
+const offeredFor = (subject: Subject, { row, quality }: RankStep) =>
+  row.change ? copiesOf(subject, BREAKTHROUGH_CARDS) : idleOfQuality(subject, quality)
 
 /** Raises a creature's rank: injections, which may fail, and at last a breakthrough. */
 export class BreakthroughBlock extends GrowthBlock {
@@ -95,7 +107,11 @@ export class BreakthroughBlock extends GrowthBlock {
     this.showNeed('txtAwakening', text(NEEDS_AWAKENING, awakening), grown(Growth.AWAKENING) >= awakening)
     this.shown('txtAwakening', awakening > 0)
     this.shown('rate', !change)
-    this.keep([])
+    this.keep(stillOffered(this.chosen, offeredFor(subject, step)))
+  }
+
+  protected override beginAnew(): void {
+    this.chosen = []
   }
 
   private showNeed(part: string, words: string, met: boolean): void {
@@ -129,7 +145,7 @@ export class BreakthroughBlock extends GrowthBlock {
     const step = subject && rankStepOf(subject)
     if (!step) return
     zqx.ViewMgr.showUI('elves_system_awakening_consumption_pop', null, 0, {
-      cfg: step.row.change ? copiesOf(subject, BREAKTHROUGH_CARDS) : idleOfQuality(subject, step.quality),
+      cfg: offeredFor(subject, step),
       need: step.need,
       type: Use.breakthrough,
       name: text(CHOOSE),

@@ -38,6 +38,10 @@ export function copiesOf({ uid, creature, card }: Subject, cards: number): Fodde
   return [...offered(twins), ...singles].slice(0, mostOffered())
 }
 
+/** Those that can still be had. */
+export const stillOffered = (chosen: readonly Fodder[], offered: readonly Fodder[]) =>
+  chosen.filter((each) => offered.some(({ cfg }) => cfg.uid === each.cfg.uid))
+
 export const idleOfQuality = ({ uid }: Subject, quality: number): Fodder[] =>
   offered(idleBeside(uid).filter(({ id }) => Config('card')?.[id]?.quality === quality)).slice(
     0,

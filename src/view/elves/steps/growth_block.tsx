@@ -25,6 +25,8 @@ export function confirmStep(describe: string, sureCallback: () => void): void {
 /** One way for a creature to grow, as a page of a panel. It has one step under way at a time. */
 export abstract class GrowthBlock extends BaseComponent {
   private uid = 0
+  /** The creature, and how far it has grown. */
+  private step = ''
   private takeBack: (() => void) | undefined
   private readonly asking = new Pending(this, this.answers, (how) => {
     if (how !== 'answered') this.takeBack?.()
@@ -36,10 +38,14 @@ export abstract class GrowthBlock extends BaseComponent {
     return []
   }
 
-  /** Begins anew: whatever was chosen is forgotten. */
   protected abstract draw(subject: Subject): void
+  /** What was chosen for one step isn't for the next. News of anything else leave it. */
+  protected beginAnew?(): void
 
   show(subject: Subject): void {
+    const step = JSON.stringify([subject.uid, growth(subject)])
+    if (step !== this.step) this.beginAnew?.()
+    this.step = step
     this.uid = subject.uid
     this.draw(subject)
   }

@@ -112,12 +112,7 @@ export class pet_system_pet_setFree_sys extends view_base {
   private readonly chosen = new Set<number | undefined>()
 
   override initWidget(): void {
-    this.follow(this.startOver, 'MsgPetBagItemDataUpdate')
-  }
-
-  private startOver(): void {
-    this.chosen.clear()
-    this.draw()
+    this.follow(this.draw, 'MsgPetBagItemDataUpdate')
   }
 
   /** The highest level first. */
