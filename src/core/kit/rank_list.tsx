@@ -103,22 +103,22 @@ export class RankList extends BaseComponent {
   private readonly steps = STEPS.flatMap((_, at) => this.partIf(`step${at}`, PodiumStep) ?? [])
 
   override initWidget(): void {
-    if (!this.filled) this.showSteps([])
+    if (!this.entries) this.showSteps([])
     const line = this.partIf('ownLine')
     line?.on('size', () => squeeze(line, this.node.width - BESIDE_OWN))
   }
 
-  private filled = false
+  private entries: readonly unknown[] | undefined
 
-  /** The entries in the order of their places. */
+  /** The entries in the order of their places. The same list, drawn again, stays where it was scrolled to. */
   show<Entry extends Ranked>(
-    list: readonly (Entry | undefined)[] | undefined,
+    list: readonly (Entry | undefined)[] = [],
     rules: RankRules<Entry> & { own?: OwnPlace } = {},
   ): void {
-    const places = placesOf(list ?? [], rules)
-    this.filled = true
+    const places = placesOf(list, rules)
     this.showSteps(places)
-    this.rows.showItem(places.slice(this.steps.length), 0)
+    this.rows.showItem(places.slice(this.steps.length), list === this.entries ? undefined : 0)
+    this.entries = list
     if (!this.partIf('own')) return
     const mine = places.find(({ own }) => own)
     const { place = mine?.place, value = mine?.value, text, unranked = UNRANKED } = rules.own ?? {}

@@ -69,8 +69,9 @@ export class Rewards extends BaseComponent {
     this.fit()
   }
 
-  /** `tap` hears taps in place of the item's own view. */
+  /** `tap` hears taps in place of the item's own view. The same goods stay where they were scrolled to. */
   show(goods: Goods, tap?: (item: Amount, index: number) => void): void {
+    const before = this.items.map(({ id }) => id)
     this.items = amountsOf(goods).map((item, index) => ({
       ...item,
       count: this.exact ? item.count : zqx.CodeBase.formatNumToBig(item.count, 0),
@@ -80,7 +81,8 @@ export class Rewards extends BaseComponent {
     }))
     // A single short line stands in the middle.
     if (this.columns) this.cells.columns = Math.min(this.columns, this.items.length || 1)
-    this.cells.showItem(this.items, 0)
+    const isSame = String(this.items.map(({ id }) => id)) === String(before)
+    this.cells.showItem(this.items, isSame ? undefined : 0)
     this.fit()
   }
 
