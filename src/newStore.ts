@@ -1,6 +1,8 @@
+import { guarded } from '#engine'
 import { globals } from './global'
+import { noteRead, readInto } from './lib/reads'
 import { type Held, RduLists, type State, type StoreKey } from './newReducer'
-import { answersTo, entryOf, type Heard, type MapEntry } from './protocol'
+import { entryOf, type Heard, type MapEntry } from './protocol'
 import { zqx } from './zqx'
 
 declare module './zqx' {
@@ -11,8 +13,6 @@ declare module './zqx' {
 
 /** Events that the client's own code fires, with what their listeners get; who fires one adds its line. */
 export interface DesignEvents {
-  /** The answer of that name has told as a whole what these keys hold. */
-  storeRenewed: { by: keyof Events; keys: readonly string[] }
   /** What these keys hold is no longer what it was. */
   storeChanged: readonly string[]
 }
@@ -42,14 +42,13 @@ export class NewStore {
   private _dataKeys: Record<number, string[]> = {}
   private readonly _keysByName = new Map<string, readonly string[]>()
 
-  /** Ids of the answers that tell their keys as a whole. */
-  private _wholeAnswers: ReadonlySet<number | undefined> = new Set()
-
   /** Messages so far; where people walk on the map doesn't count. */
   said = 0
 
-  /** What the question reads that is being asked now. */
-  private _reads = new Set<string>()
+  /** What listeners read concerns nobody else. */
+  private readonly _aside = new Set<string>()
+  private readonly _due = new Set<() => void>()
+  private _isHearing = false
 
   private _delayProto = new Set<number>()
   private _delayData = new Map<number, object[]>()
@@ -78,7 +77,7 @@ export class NewStore {
 
   /** The stored record itself, to be read; an empty one while the key holds nothing. */
   getData<Key extends StoreKey>(key: Key): Held<State<Key>> {
-    this._reads.add(key)
+    noteRead(key)
     return (this._dataList.get(key) ?? {}) as Held<State<Key>>
   }
 
@@ -90,13 +89,29 @@ export class NewStore {
 
   /** Asks, and gives the keys that the answer depends on: while they stay as they are, so does it. */
   readsOf(ask: () => void): ReadonlySet<string> {
-    const outer = this._reads
     const reads = new Set<string>()
-    this._reads = reads
-    ask()
-    this._reads = outer
-    for (const key of reads) outer.add(key)
+    readInto(reads, ask)
+    for (const key of reads) noteRead(key)
     return reads
+  }
+
+  /** Hears what came together, then draws what is due by it: before a finger can touch what is no longer so. */
+  together(hear: () => void) {
+    if (this._isHearing) return readInto(this._aside, hear)
+    this._isHearing = true
+    try {
+      readInto(this._aside, hear)
+      // What becomes due meanwhile is drawn too, but nothing twice.
+      for (const draw of this._due) guarded('A screen could not be drawn again', draw)
+    } finally {
+      this._due.clear()
+      this._isHearing = false
+    }
+  }
+
+  /** Draws once all has been heard that comes now. */
+  drawLater(draw: () => void) {
+    this._due.add(draw)
   }
 
   /** The listener hears every message or event of that name until it is removed. */
@@ -133,23 +148,14 @@ export class NewStore {
     }
     if (!this._delayProto.has(id)) this.tell(id, message)
     else if (!this._delayData.get(id)?.push(message)) this._delayData.set(id, [message])
-    if (this._wholeAnswers.has(id))
-      this.dispatchEvent('storeRenewed', { by: name, keys: this._dataKeys[id] ?? [] })
   }
 
   private tell(id: number, message: object) {
     const keys = this._dataKeys[id]
-    if (keys) this.dispatchEvent('storeChanged', keys)
-    this.dispatchEvent(this._protoNames[id] as keyof Events, message as never)
-  }
-
-  /** These requests ask for all that their answers' keys hold, so `follow` hears each of these answers. */
-  expectWhole(requests: Request[]) {
-    this._wholeAnswers = new Set(
-      requests.flatMap(([{ id }, asked]) =>
-        answersTo(this.fullName(id), asked).map((answer) => entryOf(answer)?.id),
-      ),
-    )
+    this.together(() => {
+      if (keys) this.dispatchEvent('storeChanged', keys)
+      this.dispatchEvent(this._protoNames[id] as keyof Events, message as never)
+    })
   }
 
   /** Calls the listeners of a name in the order in which they came. */
@@ -157,14 +163,16 @@ export class NewStore {
     const listeners = this._stateListeners.get(name)
     if (!listeners) return
     const last = listeners.uid
-    for (const [index, listener] of listeners.data) {
-      if (index > last) return // it was added by one of the listeners
-      try {
-        listener(data)
-      } catch (error) {
-        console.error(`a listener of ${name} failed:`, error)
+    this.together(() => {
+      for (const [index, listener] of listeners.data) {
+        if (index > last) return // it was added by one of the listeners
+        try {
+          listener(data)
+        } catch (error) {
+          console.error(`a listener of ${name} failed:`, error)
+        }
       }
-    }
+    })
   }
 
   triggerDesignListener<Name extends keyof Events>(name: Name, data?: Events[Name]) {

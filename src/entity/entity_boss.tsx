@@ -45,7 +45,7 @@ export class entity_boss extends BaseComponent {
   override onLoad(): void {
     this.node.setScale(0.5)
     this.node.zIndex = NEAREST
-    this.follow(this.showHealth, 'MsgUpdateOneBossDataUpdate')
+    this.follow(this.showHealth)
     this.follow(this.showInItsHours, 'WorldBossOnTime')
     this.addStateLister(() => this.cheer(), 'batLose')
   }

@@ -80,14 +80,13 @@ export class entity_cityPlayer extends entity_playerAction {
   }
 
   private _hearStore(): void {
-    this.follow(this._initTitle, 'MsgTitleUpdate')
-    this.follow(this._initWardrobe, 'MsgWardrobeUpdate')
+    this.nowAndAt(this._initTitle, 'MsgTitleUpdate', 'MsgTitleRsp')
     // Who wears no outfit is dressed by his sex.
-    this.addStateLister(() => this._initWardrobe(), 'MsgRoleDataRsp')
-    this.follow(this._initName, 'MsgRoleAttrUpdate')
+    this.nowAndAt(this._initWardrobe, 'MsgWardrobeUpdate', 'MsgWardrobeRsp', 'MsgRoleDataRsp')
+    this.follow(this._initName)
     this.addStateLister(() => this._addFollowZuvo(), 'MsgSetFollowTeamRsp')
     // One of those who follow may have evolved, or left the trainer.
-    this.follow(this._changeFollowZuvo, 'MsgUpdateCardBagRsp', 'MsgRoleAttrUpdate')
+    this.follow(this._changeFollowZuvo)
   }
 
   // Its look

@@ -50,8 +50,8 @@ export class entity_daoguanbuild extends BaseComponent {
 
   override initWidget(): void {
     this.part('ndAddAnim').addChild(zqx.ResMgr.createAnimById(ENTRANCE))
-    this.follow(() => this.shown('ndFight', gymRun().budokanId === this.gymId), 'MsgEnterBudokanRsp')
-    this.follow(this.showHolder, 'MsgUpdateOccupiersData')
+    this.follow(() => this.shown('ndFight', gymRun().budokanId === this.gymId))
+    this.follow(this.showHolder)
     this.schedule(() => this.showTime(), 1)
   }
 

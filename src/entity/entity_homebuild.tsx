@@ -61,7 +61,7 @@ export class entity_homebuild extends BaseComponent {
           : ['雕像用地', 'Statue plot', '조각상 터'],
       ),
     )
-    this.follow(this.drawLock, 'MsgPetHouseLevelUpRsp')
+    this.follow(this.drawLock)
     this.addStateLister((change) => this.hear(change), 'MsgHomeBuildUpdate')
     // The update that may follow begins with the old look.
     this.addStateLister(() => this.scheduleOnce(this.draw, 0.2), 'MsgHomelandInfoRsp')

@@ -43,7 +43,7 @@ export class entity_npc extends BaseComponent {
 
   override onLoad(): void {
     if (this._npcConfig) this._initNpcInfo(this._npcConfig)
-    this.follow(this._setName, 'MsgPetHouseLevelUpRsp')
+    this.follow(this._setName)
     this.addStateLister(({ status }) => this._enterGuildWar(status), 'MsgCheckInFightRsp')
   }
 

@@ -47,7 +47,7 @@ export class entity_singlebox extends BaseComponent {
 
   override initWidget(): void {
     this.picture('spBox', boxPicture(this.kind))
-    this.follow(this.showUntilTaken, this.isKey ? 'MsgPickBoxKeyRsp' : 'MsgOpenBoxRsp', 'MsgCurPassDataRsp')
+    this.follow(this.showUntilTaken)
   }
 
   didClickTestC(): void {

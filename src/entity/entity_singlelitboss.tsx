@@ -20,7 +20,7 @@ export class entity_singlelitboss extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.showWhileItStands, 'MsgSinglePassBattleRsp', 'MsgCurPassDataRsp')
+    this.follow(this.showWhileItStands)
   }
 
   private showWhileItStands(): void {

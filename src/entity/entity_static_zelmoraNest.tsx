@@ -37,7 +37,7 @@ export class entity_static_zelmoraNest extends BaseComponent {
   override initWidget(): void {
     this.write('rtNestName', zqx.CodeBase.getConfigRealStr(this.row, 'name'))
     this.picture('spNest', `${globals.ResNetPath}nest/plain`)
-    this.follow(this.showGrade, 'MsgManuallyRefreshRsp', 'MsgExitPassRsp')
+    this.follow(this.showGrade)
     // No button: a finger that drags the map by a nest ends on that nest too.
     this.node.on('touch-end', ({ finger }: FingerEvent) => {
       if (isNear(finger.start, finger.point, TAP)) this.didClickOpen()

@@ -11,11 +11,7 @@ export class map_island extends normal_city {
 
   override _initEvent(): void {
     super._initEvent()
-    this.follow(
-      () => this._mapSize.width > 0 && this.addMonsters(),
-      'MsgIslandDataRsp',
-      'MsgIslandDataUpdate',
-    )
+    this.follow(this.addMonsters)
   }
 
   override addMainRoleFinish(): void {
@@ -24,8 +20,9 @@ export class map_island extends normal_city {
 
   override addMonsters(): void {
     const island = islandOfScene(this.sceneId)
+    const beasts = beastsOf(island?.id)
     this.herd.renew()
-    if (island) for (const beast of beastsOf(island.id)) this.addMonsterSync(beast, island.id)
+    if (island && this._mapSize.width) for (const beast of beasts) this.addMonsterSync(beast, island.id)
   }
 
   private addMonsterSync(beast: Island.BeastData, islandId: number): void {

@@ -9,14 +9,15 @@ export class map_island_litMap extends map_small {
   private readonly herd = new Herd(this.things)
 
   override _initEvent(): void {
-    this.follow(() => this._mapSize.width > 0 && this.addLitUnit(), 'MsgIslandDataRsp', 'MsgIslandDataUpdate')
+    this.follow(this.addLitUnit)
   }
 
   override addLitUnit(): void {
     const island = islandOfScene(this.sceneId)
+    const beasts = beastsOf(island?.id)
     this.herd.renew()
-    if (!island) return
-    for (const beast of beastsOf(island.id)) {
+    if (!island || !this._mapSize.width) return
+    for (const beast of beasts) {
       const place = this.placeAt(cellOfBeast(beast))
       zqx.EntityMgr.createIslanSinglelitboss(beast, island.id, this.herd.admit(place))
     }

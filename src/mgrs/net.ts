@@ -156,7 +156,7 @@ export class Net {
     sio.onclose = this._ended
     sio.onmessage = current((event: MessageEvent) => {
       message(event)
-      this.receive(event.data)
+      zqx.NewStore.together(() => this.receive(event.data))
     })
   }
 

@@ -1,5 +1,6 @@
 import { guarded, type Label, type Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
+import { readInto } from '../lib/reads'
 import type { Events } from '../newStore'
 import { warnOnce } from '../tables/warn_once'
 import { zqx } from '../zqx'
@@ -154,8 +155,11 @@ export class RPMgr extends BaseComponent {
     const listeners = this._rpListener.get(key) ?? new Map<number, Listener>()
     this._rpListener.set(key, listeners.set(id, { callback, node, num }))
     const known = this.getRPData(key)
-    if (isLit(known)) this.updateRPData(key, known)
-    else this.check(key)
+    // Who draws now is called back, and needn't draw again.
+    readInto(new Set(), () => {
+      if (isLit(known)) this.updateRPData(key, known)
+      else this.check(key)
+    })
     return id
   }
 

@@ -93,7 +93,7 @@ it('lists who is there by level, then who left last', async () => {
   ]
   const view = await show<friend_list_sys>('friend_list_sys')
   const shown = listed(view, 'friends')
-  zqx.NewStore.dispatchEvent('MsgFriendListUpdate', {} as never)
+  zqx.NewStore.dispatchEvent('storeChanged', ['friendInfo'])
   expect(shown).toEqual([14, 15, 12, 13, 11])
   expect(text(view, 'txtCount')).toBe('5/12')
 })

@@ -1,5 +1,6 @@
 import { type Component, instantiate, stage } from '#engine'
 import { loadLayout } from '../../src/layouts'
+import { noteRead } from '../../src/lib/reads'
 import { DataMgr } from '../../src/mgrs/data_mgr'
 import { Requests } from '../../src/mgrs/requests'
 import { type MapEntry, readProtoMap } from '../../src/protocol'
@@ -26,7 +27,10 @@ export function useWorld(tables: Record<string, object>, store: Record<string, o
   useTables({ color: {}, configvalue: {}, i18n: {}, ...tables } as Record<string, Record<string, unknown>>)
   openViews()
   zqx.DataMgr = new DataMgr()
-  zqx.NewStore.getData = ((key: string) => store[key] ?? {}) as never
+  zqx.NewStore.getData = ((key: string) => {
+    noteRead(key)
+    return store[key] ?? {}
+  }) as never
   zqx.ResMgr.load = () => {}
   const showUI = (view: string, _shown: unknown, _z: number, data: unknown) => opened.push([view, data])
   Object.assign(zqx.ViewMgr, { showUI, showTips: (text: string) => told.push(text) })

@@ -78,7 +78,7 @@ it('begins with the map where the player is, and leads to its reward once', asyn
   screen.didClickBox()
   expect(opened).toEqual([['map_reward_sys', { canGet: true, mapCfg: map[3] }]])
   store.MapRwdData = { list: [1, 3] }
-  zqx.NewStore.triggerDesignListener('MsgMapRwdUpdate')
+  zqx.NewStore.triggerDesignListener('storeChanged', ['MapRwdData'])
   expect(lit(cells[3]!, 'ndRed')).toBe(false)
   screen.didClickBox()
   expect([opened.length, told]).toEqual([1, ['taken']])

@@ -11,6 +11,7 @@ import {
   type SpriteFrame,
   type Texture,
 } from '#engine'
+import { readInto } from '../../lib/reads'
 import type { Duration } from '../../mgrs/code_base/durations'
 import type { Events, ListenerHandle } from '../../newStore'
 import { Config } from '../../tables'
@@ -85,16 +86,27 @@ export class BaseComponent extends Component {
   // Store listeners
 
   /**
-   * Draws now, and again at each of these messages or events, unless it has closed. A method needs no binding.
-   * It needs the name of no answer that tells the same part of the store as a whole: these are heard too.
+   * Draws now, and again whenever something changes that was read in the store for it, unless it has closed.
+   * Names are only needed for what isn't kept there. A method needs no binding.
    */
-  protected follow(draw: (this: this) => void, ...names: [keyof Events, ...(keyof Events)[]]): void {
-    for (const name of names) this.addStateLister(() => draw.call(this), name)
-    const followed = new Set(names.flatMap((name) => zqx.NewStore.keysOf(name)))
-    this.addStateLister(({ by, keys }) => {
-      if (!names.includes(by) && keys.some((key) => followed.has(key))) draw.call(this)
-    }, 'storeRenewed')
-    if (this.isValid) draw.call(this)
+  protected follow(draw: (this: this) => void, ...names: (keyof Events)[]): void {
+    const { NewStore } = zqx
+    const reads = new Set<string>()
+    const redraw = (...given: []) => readInto(reads, () => draw.apply(this, given))
+    // What it reads counts too when the screen itself calls it.
+    if (Reflect.get(this, draw.name) === draw) Reflect.set(this, draw.name, redraw)
+    const again = () => this.isValid && redraw()
+    this.addStateLister((keys) => {
+      if (keys.some((key) => reads.has(key))) NewStore.drawLater(again)
+    }, 'storeChanged')
+    for (const name of names) this.addStateLister(again, name)
+    again()
+  }
+
+  /** For what asks the server, begins anew or keeps a result back: what it has read doesn't call it again. */
+  protected nowAndAt(ask: (this: this) => void, ...names: [keyof Events, ...(keyof Events)[]]): void {
+    for (const name of names) this.addStateLister(() => ask.call(this), name)
+    if (this.isValid) ask.call(this)
   }
 
   addStateLister<Name extends keyof Events>(

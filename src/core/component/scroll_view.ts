@@ -1,4 +1,5 @@
 import { ScrollView as BaseScrollView, type Finger, type Node, prefabNamed } from '#engine'
+import { readInto, readsNow } from '../../lib/reads'
 import { Button } from './button'
 import { ListCells } from './list_cells'
 import { ListPlaces } from './list_places'
@@ -72,6 +73,8 @@ export class ScrollView<Entry = never> extends BaseScrollView {
   private aim: number | undefined
   /** The cells that come now are the first. */
   entering = false
+  /** Who has shown the entries has read what their cells read. */
+  private reads = new Set<string>()
 
   override onLoad(): void {
     super.onLoad()
@@ -134,6 +137,7 @@ export class ScrollView<Entry = never> extends BaseScrollView {
   /** From the next frame on; scrolls to the line of that number. */
   showItem(list: readonly Entry[] | null | undefined, index?: number): void {
     const entries = list ?? []
+    this.reads = readsNow()
     this._show = { list: index === undefined ? this.inPlace(entries) : entries, index }
   }
 
@@ -259,7 +263,8 @@ export class ScrollView<Entry = never> extends BaseScrollView {
       ? Math.max(this.maxRefreshCount, Math.ceil((end - first) / FRAMES))
       : Number.POSITIVE_INFINITY
     this._needUpdateShow = false
-    if (!this.cells.fill(entries, first, end, most)) this._needUpdateShow = true
+    const isFull = readInto(this.reads, () => this.cells.fill(entries, first, end, most))
+    if (!isFull) this._needUpdateShow = true
     if (this._needUpdateShow) return
     this.entering = false
     this.aim = undefined

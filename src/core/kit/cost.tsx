@@ -31,7 +31,7 @@ export abstract class Priced extends BaseComponent {
   protected costs: Amount[] = []
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate', 'MsgAlliBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   protected abstract draw(): void

@@ -40,7 +40,7 @@ export class CountLine extends BaseComponent {
   private more: (() => void) | undefined
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgCountUpdate')
+    this.follow(this.draw)
   }
 
   /** Follows one of the day's counts. The plus calls `more`; with `true` it opens the purchase of another use. */

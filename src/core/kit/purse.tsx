@@ -14,7 +14,7 @@ export class Balance extends BaseComponent {
   decimals = 1
 
   override onLoad(): void {
-    this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   /** Changes to another currency, with its picture. */

@@ -10,7 +10,6 @@ export function requestAllData(): void {
     const { NewStore, Net } = zqx
     console.log('请求所有协议')
     const requests = allRequests(globals.RoleId)
-    NewStore.expectWhole(requests)
     Net.requestList(NewStore.getOpenProto(NewStore.checkActiveProto(requests)))
   }
   zqx.Net.online = true

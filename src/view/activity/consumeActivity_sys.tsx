@@ -30,8 +30,8 @@ export class consumeActivity_sys extends ActivityView {
   private rows: readonly RewardRow[] = []
 
   override initWidget(): void {
-    this.follow(this.readActivity, 'MsgActListUpdate')
-    this.follow(this.draw, 'MsgCostRebateRsp')
+    this.follow(this.readActivity)
+    this.follow(this.draw)
   }
 
   private readActivity(): void {

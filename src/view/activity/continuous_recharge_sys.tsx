@@ -31,7 +31,7 @@ export class continuous_recharge_sys extends ActivityView {
   override initWidget(): void {
     const rows = rowsOf(STREAK) ?? []
     this.page.showDates(STREAK)
-    this.follow(() => this.draw(rows), 'MsgGetContinueRechargeDataRsp')
+    this.follow(() => this.draw(rows))
   }
 
   private draw(rows: readonly RewardRow[]): void {

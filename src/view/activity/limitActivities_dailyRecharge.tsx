@@ -43,8 +43,7 @@ export class limitActivities_dailyRecharge extends ThresholdPage {
 
   override initWidget(): void {
     super.initWidget()
-    if (rowsOf(this.member.actId))
-      this.follow(() => showPoints(this.part('standing', StandingBar)), 'MsgMapBagItemDataUpdate')
+    if (rowsOf(this.member.actId)) this.follow(() => showPoints(this.part('standing', StandingBar)))
     this.addStateLister(({ result }) => {
       if (!result) refuse(1002153)
     }, 'MsgExchangePropRsp')

@@ -27,7 +27,7 @@ export class limitActivities_dailyRecharge_shop_sys extends view_base {
   private price: Amount | undefined
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgExchangePropRsp')
+    this.follow(this.draw)
     this.addStateLister(({ result }) => {
       if (result) tellPrice(this.price)
       this.price = undefined

@@ -93,7 +93,7 @@ export class limitActivities_holidaySignIn_sys extends ActivityView {
     this.shown('ndBoxes', true)
     this.part('prize', PrizeCreature).show(this.prize)
     this.part('prize', PrizeCreature).onTap(() => this.didLookFunc())
-    this.follow(this.draw, 'MsgHolidaySignUpdate')
+    this.follow(this.draw)
   }
 
   private get prize(): number {

@@ -55,7 +55,7 @@ export class limitActivities_limitGodBeast extends ActivityView {
       format: zqx.CodeBase.getSecondToByTimeString,
       over: `<color=${colorText(textColor.onPage.short)}>${text(1003082, text(1002067))}</color>`,
     })
-    this.follow(() => this.draw(rows), 'MsgExchangeItemRsp')
+    this.follow(() => this.draw(rows))
   }
 
   private draw(rows: RewardRow[]): void {

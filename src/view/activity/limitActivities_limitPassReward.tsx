@@ -26,7 +26,7 @@ export class limitActivities_limitPassReward extends ActivityView {
     const rows = rowsOf(RUSH)
     if (!rows) return
     zqx.Net.request(Proto_MAP.Activity.MsgRushPassInfoReq, {})
-    this.follow(() => this.draw(rows), 'MsgRushRankUpdate', 'MsgRushPassRwdRsp')
+    this.follow(() => this.draw(rows))
   }
 
   private draw(rows: readonly RewardRow[]): void {

@@ -57,7 +57,7 @@ export class limitActivities_limitSuperRebate extends ActivityView {
     this.shown('standing', true)
     const end = zqx.DataMgr.getDataInst('Active').getActivityOpenTimeEnded(SUPER_REBATE)
     this.page.time.until(end, { format: zqx.CodeBase.getSecondToByTimeString, over: 1002067 })
-    this.follow(() => this.draw(rows), 'MsgSuperRebateSignRsp', 'MsgRoleAttrUpdate')
+    this.follow(() => this.draw(rows))
   }
 
   private draw(rows: RewardRow[]): void {

@@ -71,16 +71,10 @@ export class limitActivities_limitedInvestment extends ActivityView {
     const rows = rowsOf(INVESTMENT)
     if (!rows) return
     this.shown('ndTerms', true)
-    this.follow(
-      () => {
-        this.drawTerms(rows)
-        this.drawDays(rows)
-      },
-      'MsgLimitInvestUpdate',
-      'MsgLimitInvestRsp',
-      'MsgInvestRwdRsp',
-      'MsgLimitInvestRwdRsp',
-    )
+    this.follow(() => {
+      this.drawTerms(rows)
+      this.drawDays(rows)
+    })
   }
 
   private drawTerms(rows: readonly RewardRow[]): void {

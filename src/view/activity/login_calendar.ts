@@ -12,13 +12,11 @@ export const CALENDARS = {
   sevenDays: {
     actId: 10354,
     record: 'ActWeekLogin',
-    update: 'MsgWeekLoginUpdate',
     request: 'MsgWeekLoginRwdReq',
   },
   continuous: {
     actId: 10406,
     record: 'ActWeekLogin2',
-    update: 'MsgWeekLogin2Update',
     request: 'MsgWeekLogin2RwdReq',
   },
 } as const
@@ -33,7 +31,7 @@ export abstract class LoginCalendar extends view_base {
 
   override initWidget(): void {
     const rows = rowsOf(this.calendar.actId) ?? []
-    this.follow(() => this.draw(rows), this.calendar.update)
+    this.follow(() => this.draw(rows))
   }
 
   private draw(rows: readonly RewardRow[]): void {

@@ -26,7 +26,7 @@ export abstract class SpendingRanking extends RankingPage {
       format: zqx.CodeBase.getSecondToByTimeString,
       over: text(1002256, text(1003462)),
     })
-    this.follow(this.drawOwn, told)
+    this.follow(this.drawOwn)
     for (const name of [told, 'MsgGetRankListRsp'] as const) this.addStateLister(() => this.draw(rows), name)
     askRanking(type)
   }

@@ -1,7 +1,6 @@
 import { ClaimStatus, type RewardLine, type Words, worded } from '../../core/kit'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import type { Sent } from '../../mgrs/requests'
-import type { Events } from '../../newStore'
 import { zqx } from '../../zqx'
 import { ActivityView } from './activity_view'
 import type { GoalLine } from './limitActivities_onceRecharge_unit'
@@ -17,7 +16,6 @@ export interface Threshold {
 /** What sets one page of thresholds apart from the others. */
 export interface Thresholds {
   actId: number
-  redrawnOn: [keyof Events, ...(keyof Events)[]]
   /** From the store: the player's amount, and the rows' states by the rows' keys. */
   standing(): [count: number | undefined, states: readonly { pos: number; status: number }[] | undefined]
   /** Sends the request; `pos` is the row's key. */
@@ -62,7 +60,7 @@ export abstract class ThresholdPage extends ActivityView {
 
   override initWidget(): void {
     const rows = rowsOf(this.member.actId)
-    if (rows) this.follow(() => this.draw(rows), ...this.member.redrawnOn)
+    if (rows) this.follow(() => this.draw(rows))
   }
 
   private draw(rows: readonly RewardRow[]): void {

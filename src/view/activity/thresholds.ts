@@ -12,9 +12,8 @@ const BUYERS_NEEDED = [
 ] as const
 
 /** Four activities share one record and its messages. */
-const paid = (actId: number): Pick<Thresholds, 'actId' | 'redrawnOn' | 'standing'> => ({
+const paid = (actId: number): Pick<Thresholds, 'actId' | 'standing'> => ({
   actId,
-  redrawnOn: ['MsgDailyRechargeInfoUpdate', 'MsgDailySumCumSingleRsp'],
   standing() {
     const record = zqx.NewStore.getData('dRechargeUpInfo')[actId]
     // The amount travels as a 32-bit float, in which 0.99 is not 0.99.
@@ -57,7 +56,6 @@ export const THRESHOLDS = {
   },
   dailySpending: {
     actId: 10217,
-    redrawnOn: ['MsgDailyConsumeRsp'],
     standing() {
       const { totalConsume, rwdStatus } = zqx.NewStore.getData('DailyConsume')
       return [totalConsume, rwdStatus?.map(({ key, status }) => ({ pos: key, status }))]
@@ -72,7 +70,6 @@ export const THRESHOLDS = {
   },
   dailyPlus: {
     actId: 10225,
-    redrawnOn: ['MsgDailyRechargePlusRwdRsp'],
     standing() {
       const { recharge, rwdStatus } = zqx.NewStore.getData('DailyRechargePlus')
       return [recharge, rwdStatus]
@@ -86,7 +83,6 @@ export const THRESHOLDS = {
   },
   premiumBag: {
     actId: 10335,
-    redrawnOn: ['MsgValuePackRsp'],
     standing() {
       const { recharge, awdStatus } = zqx.NewStore.getData('ValuePackData')
       return [recharge, awdStatus]
@@ -99,7 +95,6 @@ export const THRESHOLDS = {
   },
   groupPurchase: {
     actId: 10229,
-    redrawnOn: ['MsgActGroupBuyingDataUpdate', 'MsgActGroupBuyingCountUpdate'],
     standing() {
       const { count, rwdStatus } = zqx.NewStore.getData('GroupBuyingData')
       return [count, rwdStatus]

@@ -78,7 +78,7 @@ export class adventure_dailycopy_sys extends view_base {
   })
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgGetCopyStatuRsp', 'MsgCountUpdate', 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
     for (const event of ['dailycopySweeping', 'closeGameOver'] as const)
       this.addStateLister(() => this.showStages(0), event)
     this.addStateLister(() => zqx.Net.request(Proto_MAP.DailyCopy.MsgGetCopyStatuReq), 'closeGameOver')

@@ -44,7 +44,7 @@ export class adventure_entrance_sys extends view_base {
 
   override initWidget(): void {
     // Some modes are played in a view that lies over the hub.
-    this.follow(() => this.showCards(), 'MsgCountUpdate')
+    this.follow(this.showCards)
     this.addStateLister(() => leaveFor(shownFloorRow()?.map), 'MsgSpelunkNextFloorRsp')
   }
 

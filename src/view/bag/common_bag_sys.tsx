@@ -127,9 +127,15 @@ export class common_bag_sys extends view_base {
       padding: [12, 12, 12, 12],
     })
     this.pages.setEndScollCall((page) => this.turned(page))
-    this.follow(this.showTrainer, 'MsgRoleAttrUpdate', 'MsgTitleUpdate')
-    this.follow(this.showGear, 'MsgEquipInfoRsp', 'MsgMapBagItemDataUpdate', 'MsgBuyGridRsp')
-    this.follow(this.showPageButtons, 'MsgBuyGridRsp')
+    this.follow(this.showTrainer)
+    this.nowAndAt(
+      this.showGear,
+      'MsgEquipInfoRsp',
+      'MsgMapBagItemDataUpdate',
+      'MsgBuyGridRsp',
+      'MsgBagDataRsp',
+    )
+    this.follow(this.showPageButtons)
     this.pageButtons.mark(0)
     this.node.on('size', () => this.arrange())
     this.arrange()

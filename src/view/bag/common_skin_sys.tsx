@@ -110,7 +110,7 @@ export class common_skin_sys extends view_base {
     this.outfits.mark(this.outfits.entries.findIndex(({ id }) => id === this.worn))
     this.tabs.choose(OUTFITS)
     // Universal pieces are a field of the role.
-    this.follow(this.showFragments, 'MsgChipItemDataUpdate', 'MsgChipBagRsp', 'MsgRoleAttrUpdate')
+    this.follow(this.showFragments)
   }
 
   private button(tab: number): common_skin_unit {

@@ -82,7 +82,7 @@ export class common_title_sys extends view_base {
   private readonly dressing = new Pending(this, 'MsgTitleUpdate')
 
   override initWidget(): void {
-    this.follow(this.showAll, 'MsgTitleUpdate')
+    this.follow(this.showAll)
   }
 
   private showAll(): void {

@@ -52,7 +52,7 @@ export class item_choice_sys extends view_base {
     this.shown('txtDescribe', isBag)
     this.shown('ndActions', isBag)
     this.shown('btnClose', !isBag)
-    if (isBag) this.follow(this.showHeld, 'MsgMapBagItemDataUpdate')
+    if (isBag) this.follow(this.showHeld)
   }
 
   private showHeld(): void {

@@ -117,7 +117,7 @@ export class bicycleRace_game_sys extends view_base {
     for (const at of [0, 1]) this.picture(`spGround${at}`, `${globals.ResNetPath}other/icon_zxcds_bg`)
     this.picture('spLine', `${globals.ResNetPath}bicycle/line`)
     this.part('animFireworks', AnimHolder).play(FIREWORKS, 0)
-    this.follow(this.lineUp, 'MsgRunDataRsp', 'raceRecalled')
+    this.nowAndAt(this.lineUp, 'MsgRunDataRsp', 'raceRecalled')
     this.hearServer()
     this.addStateLister(() => this.startRace(), 'bicycleRace_downTime')
     this.addStateLister(() => this.close(), 'bicycleRace_out')

@@ -71,7 +71,7 @@ export class BingoCard extends BaseComponent {
       (key) => this.strike(bingo().lineRwd?.findIndex(({ pos }) => pos === key)),
       'draw_bingoLine',
     )
-    this.follow(this.draw, 'MsgGetActBingoDataRsp')
+    this.follow(this.draw)
     this.addStateLister(({ drawNums }) => {
       for (const position of drawNums) this.numbers[position - 1]?.flash()
     }, 'MsgGetActBingoDataRsp')

@@ -103,9 +103,9 @@ export class luckBingo_sys extends view_base {
   private purchasesLeft: number | undefined
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgGetActBingoDataRsp')
-    this.follow(this.drawHeld, 'MsgGetActBingoDataRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
-    this.follow(this.drawWinners, 'MsgGetActBingoBroadcastRsp')
+    this.follow(this.draw)
+    this.follow(this.drawHeld)
+    this.follow(this.drawWinners)
     this.addStateLister((state) => this.hear(state), 'MsgGetActBingoDataRsp')
     this.addStateLister(({ count = 0 }) => (this.purchasesLeft = count), 'MsgBuyActBingoDrawItemCountRsp')
     zqx.Net.request(Proto_MAP.Activity.MsgGetActBingoBroadcastReq)

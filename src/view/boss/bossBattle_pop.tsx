@@ -67,7 +67,7 @@ export class bossBattle_pop extends BossView {
       ({ type, list }) => type === currentBoss()?.ranktype && this.drawRanks(list),
       'MsgGetRankListRsp',
     )
-    this.follow(this.draw, 'MsgWorldBossInfoRsp')
+    this.nowAndAt(this.draw, 'MsgWorldBossInfoRsp')
   }
 
   clickAttackFunc(): void {

@@ -103,7 +103,7 @@ export class bossCrossServer_pop extends BossView {
     this.addStateLister(({ hp }) => this.drawHealth(hp), 'MsgGetHpRsp')
     this.addStateLister(({ type, list }) => type === RANKING && this.drawRanks(list), 'MsgGetRankListRsp')
     this.addStateLister(() => this.close(), 'bossCrossServer_startBattle')
-    this.follow(this.drawMark, 'MsgGetCountRwdDataRsp')
+    this.follow(this.drawMark)
     zqx.Net.request(Proto_MAP.CrossBoss.MsgGetCountRwdDataReq)
     zqx.Net.request(Proto_MAP.CrossBoss.MsgGetClientDataReq)
     zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type: RANKING })

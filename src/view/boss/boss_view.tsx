@@ -97,7 +97,7 @@ export abstract class BossView extends view_base {
   abstract clickRules(): void
 
   override initWidget(): void {
-    this.follow(this.showAttempts, 'MsgCountUpdate')
+    this.follow(this.showAttempts)
   }
 
   clickTeam(): void {

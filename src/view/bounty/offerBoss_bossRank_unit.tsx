@@ -32,7 +32,7 @@ export class offerBoss_bossRank_unit extends BaseComponent {
     this.addStateLister(({ rank }) => {
       this.ranked = rank.slice(0, PLACES)
     }, 'MsgActBountyBossRankRsp')
-    this.follow(this.draw, 'MsgActBountyBossRankRsp', 'UpdateActData')
+    this.follow(this.draw, 'MsgActBountyBossRankRsp')
   }
 
   updateShow(): void {

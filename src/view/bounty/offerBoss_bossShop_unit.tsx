@@ -56,7 +56,7 @@ export class offerBoss_bossShop_unit extends BaseComponent {
     showDates(this.part('dates', TimeLeft), DATES)
     this.addStateLister(({ shop }) => shop?.type === SHOP && this.draw(shop), 'MsgMallBuyInfoRsp')
     this.addStateLister(({ shop }) => shop?.type === SHOP && this.bought(shop), 'MsgBuyMallItemRsp')
-    this.follow(this.ask, 'UpdateActData', 'NetReconnected')
+    this.nowAndAt(this.ask, 'UpdateActData', 'NetReconnected')
   }
 
   updateShow(): void {

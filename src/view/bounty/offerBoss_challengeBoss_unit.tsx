@@ -101,14 +101,7 @@ export class offerBoss_challengeBoss_unit extends BaseComponent {
     const ask = () => this.clickUpdate()
     this.refresh.show({ id: DIAMONDS, count: configNumber(REFRESH_PRICE) }, ask, ask)
     this.part('time', TimeLeft).until(bountyEnd(), { format: zqx.CodeBase.getTimeToChinese, over: OVER })
-    this.follow(
-      this.updateShow,
-      'MsgActBountyBossRefreshRsp',
-      'MsgActBountyBossBattleRsp',
-      'MsgActBountyBossRewardUpdate',
-      'MsgCountUpdate',
-      'offerBoss_buyBattle',
-    )
+    this.follow(this.updateShow)
     this.schedule(() => {
       this.drawRefresh()
       // A fight that is on show plays to its end.

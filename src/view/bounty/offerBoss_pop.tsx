@@ -61,14 +61,10 @@ export class offerBoss_pop extends view_base {
       () => this.tabs.index === CHALLENGE && this.clickTitle(CHALLENGE),
       'MsgActBountyBossRsp',
     )
-    this.follow(
-      () => this.shown(`dot${CHALLENGE}`, hasRewardReady()),
-      'MsgActBountyBossBattleRsp',
-      'MsgActBountyBossRewardUpdate',
-    )
+    this.follow(() => this.shown(`dot${CHALLENGE}`, hasRewardReady()))
     for (const name of ['MsgMallBuyInfoRsp', 'MsgBuyMallItemRsp'] as const)
       this.addStateLister(({ shop }) => shop?.type === SHOP && this.markShop(shop.list), name)
-    this.follow(() => this.markShop(this.goods), 'MsgMapBagItemDataUpdate')
+    this.follow(this.markShop)
     zqx.Net.request(Proto_MAP.Activity.MsgActBountyBossReq)
     zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: SHOP })
   }
@@ -81,7 +77,7 @@ export class offerBoss_pop extends view_base {
     }
   }
 
-  private markShop(goods: Mall.ShopData['list']): void {
+  private markShop(goods = this.goods): void {
     this.goods = goods
     this.shown(`dot${GOODS}`, goods.some(isAffordable))
   }

@@ -23,7 +23,7 @@ export class offerBoss_rwd_sys extends view_base {
       for (const { pos, status } of rwdStatus) this.updated.set(pos, status)
     }, 'MsgActBountyBossRewardUpdate')
     this.addStateLister(() => this.updated.clear(), 'MsgActBountyBossRsp')
-    this.follow(this.draw, 'MsgActBountyBossRewardUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

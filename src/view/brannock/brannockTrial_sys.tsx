@@ -117,8 +117,8 @@ export class brannockTrial_sys extends view_base {
   private readonly matchmaking = new Matchmaking(this, () => this.refresh())
 
   override initWidget(): void {
-    this.follow(this.drawPlays, 'MsgCountBuyRsp', 'MsgCountUpdate')
-    this.follow(this.refresh, 'MsgBrannocksGetRankRwdRsp', 'MsgBrannocksGetTaskRwdRsp')
+    this.follow(this.drawPlays)
+    this.nowAndAt(this.refresh, 'MsgBrannocksGetRankRwdRsp', 'MsgBrannocksGetTaskRwdRsp')
     this.addStateLister(() => this.drawOwn(), 'MsgBrannocksDataRsp')
     this.addStateLister(({ rankList, self }) => {
       if (self)

@@ -64,7 +64,7 @@ export class breedingRoom_kernel_sys extends view_base {
   private price: Amount[] = []
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgPetHouseLevelUpRsp', 'MsgPetHouseDataRsp')
+    this.follow(this.draw)
     askForHouse()
   }
 

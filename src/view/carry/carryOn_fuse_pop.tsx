@@ -63,7 +63,7 @@ export class carryOn_fuse_pop extends view_base {
   override initWidget(): void {
     this.addStateLister(({ list }) => this.heard(list), 'MsgCarryBagItemDataUpdate')
     this.addStateLister(({ data, bool }) => (bool ? this.add(data) : this.takeOut(data)), 'carray_fuse_title')
-    this.follow(this.draw, 'MsgCarryBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   private get chosen() {

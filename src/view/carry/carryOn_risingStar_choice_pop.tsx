@@ -38,7 +38,7 @@ export class carryOn_risingStar_choice_pop extends view_base {
 
   override initWidget(): void {
     this.addStateLister(({ uid }) => this.toggle(uid), 'carryOn_risingStar_choice')
-    this.follow(this.draw, 'MsgCarryBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

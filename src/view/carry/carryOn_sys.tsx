@@ -63,7 +63,7 @@ export class carryOn_sys extends GearFrame {
     this.part('btnJC_1', CostBtn).show(costsOfDeed('inherit'), inherit, inherit)
     this.clickXDPFunc()
 
-    this.follow(this.showLocks, 'MsgCarryBagItemDataUpdate', 'MsgUpdateCardBagRsp')
+    this.follow(this.showLocks)
     this.addStateLister((asked) => (this.inheriting = asked), 'carray_jc')
     this.addStateLister(({ list }) => list.length !== 1 && this.inherited(), 'MsgUpdateCardBagRsp')
     this.addStateLister(() => this.inherited(), 'MsgBagDataRsp')

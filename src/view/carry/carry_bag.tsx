@@ -40,7 +40,7 @@ export class CarryBag extends BaseComponent {
     })
     this.pages.setEndScollCall(() => this.showPage())
     this.pages.getPageView().node.on('size', () => this.draw())
-    this.follow(this.draw, 'MsgCarryBagItemDataUpdate', 'MsgBagDataUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -55,7 +55,7 @@ export class CarrySlots extends BaseComponent {
     this.addStateLister((reply) => this.carried(reply), 'MsgAddCarryItemRsp')
     for (const news of ['MsgCarryBagItemDataUpdate', 'MsgUpdateCardBagRsp'] as const)
       this.addStateLister(() => this.draw(), news)
-    this.follow(this.catchUp, 'MsgBagDataRsp')
+    this.nowAndAt(this.catchUp, 'MsgBagDataRsp')
   }
 
   /** Shows what the creature carries now, without a roulette. */

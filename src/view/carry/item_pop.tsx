@@ -65,7 +65,7 @@ export abstract class ItemPop extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgCarryBagItemDataUpdate')
+    this.follow(this.draw)
     this.addStateLister(({ new: { uid } }) => {
       // The answer for another item may be late.
       if (uid && uid !== this.item.uid) return

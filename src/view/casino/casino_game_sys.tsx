@@ -110,7 +110,7 @@ export class casino_game_sys extends view_base {
       ({ reward }) => this.openBox({ status: LUCKY_CARDS, reward }),
       'MsgGetLuckyCardRewardRsp',
     )
-    this.follow(this.drawPet, 'MsgUpdateOneCardDataRsp', 'MsgPetBagItemDataUpdate')
+    this.follow(this.drawPet)
     zqx.Net.request(Proto_MAP.Casino.MsgEnterCasinoReq)
     this.picture('spBanker', getMascotPath('fox'))
     this.clickXS()

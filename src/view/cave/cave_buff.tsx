@@ -46,13 +46,7 @@ export class CaveBuff extends BaseComponent {
   private readonly expiring = new Pending(this, 'MsgSpelunkBuffOutRsp')
 
   override initWidget(): void {
-    this.follow(
-      this.draw,
-      'MsgSpelunkBattleRsp',
-      'MsgSpelunkNextFloorRsp',
-      'MsgSpelunkRefreshBuffRsp',
-      'MsgSpelunkBuffOutRsp',
-    )
+    this.follow(this.draw)
   }
 
   didClickReroll(): void {

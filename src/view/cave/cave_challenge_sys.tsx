@@ -75,7 +75,7 @@ export class cave_challenge_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgSpelunkBattleRsp', 'MsgSpelunkNextFloorRsp')
+    this.follow(this.draw)
     // After a new connection the data may tell of a climb whose answer was lost.
     for (const news of ['MsgSpelunkNextFloorRsp', 'MsgSpelunkDataRsp'] as const)
       this.addStateLister(() => this.enterFloor(), news)

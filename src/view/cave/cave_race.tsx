@@ -46,7 +46,7 @@ export class CaveRace extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgSpelunkBattleRsp', 'MsgSpelunkNextFloorRsp', 'MsgSpelunkPassNumUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

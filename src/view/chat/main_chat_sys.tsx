@@ -116,7 +116,7 @@ export class main_chat_sys extends view_base {
       this.addStateLister(() => this.addLines(), lines)
     this.follow(() => {
       this.chat_box.placeholder = isTooYoung() ? text(TIPS.level) : spoken(PLACEHOLDER)
-    }, 'MsgRoleAttrUpdate')
+    })
     this.showChat()
   }
 

@@ -13,8 +13,6 @@ declare module '../../newStore' {
     raceBought: undefined
     /** A fight against the cross-server boss was bought, and is asked for next. */
     bossCrossServer_startBattle: undefined
-    /** A fight against the bounty boss was bought. */
-    offerBoss_buyBattle: undefined
   }
 }
 
@@ -50,7 +48,6 @@ const AFTERWARDS: Record<number, () => void> = {
     zqx.NewStore.triggerDesignListener('bossCrossServer_startBattle')
     zqx.Net.request(Proto_MAP.CrossBoss.MsgBattleBossReq)
   },
-  [Attempt.bountyBoss]: () => zqx.NewStore.triggerDesignListener('offerBoss_buyBattle'),
 }
 
 /** Sells one more attempt of the day, and starts what it was bought for. */

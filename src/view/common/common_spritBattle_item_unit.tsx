@@ -26,7 +26,7 @@ export class common_spritBattle_item_unit extends CreatureCell {
   private hasChosenItself = false
 
   override initWidget(): void {
-    this.follow(() => this.showDot(this.canGrow), 'MsgUpdateOneCardDataRsp', 'MsgRoleAttrUpdate')
+    this.follow(this.showGrowth)
     this.addStateLister(({ data }) => this.light(data.id === this.slot.id), 'sprite_elvesBattle')
   }
 
@@ -34,7 +34,8 @@ export class common_spritBattle_item_unit extends CreatureCell {
     this.slot = slot
     const locked = lockOfSlot(index)
     const tap = () => this.didClickIconFunc()
-    this.show(slot.cfg, { locked, plus: true, lit: index === 0, dot: this.canGrow, tap })
+    this.show(slot.cfg, { locked, plus: true, lit: index === 0, tap })
+    this.showGrowth()
     if (this.hasChosenItself || !this.member || this.member.uid !== slot.teamData?.uid) return
     this.hasChosenItself = true
     this.didClickIconFunc()
@@ -57,9 +58,9 @@ export class common_spritBattle_item_unit extends CreatureCell {
     return lockOfSlot(this.slot.id) ? undefined : this.slot.cfg
   }
 
-  private get canGrow(): boolean {
+  private showGrowth(): void {
     const { getMainTeamElvesFunc, getElvesAllRedPoint } = zqx.DataMgr.getDataInst('Spirit')
     const uid = this.member?.uid
-    return uid !== undefined && !!getMainTeamElvesFunc(uid) && !!getElvesAllRedPoint(uid)
+    this.showDot(uid !== undefined && !!getMainTeamElvesFunc(uid) && !!getElvesAllRedPoint(uid))
   }
 }

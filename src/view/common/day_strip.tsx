@@ -2,6 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Choice } from '../../core/component/choice'
 import { type ChipLook, Chips, List } from '../../core/kit'
+import { readInto, readsNow } from '../../lib/reads'
 import { refuse } from '../../mgrs/code_base/say'
 import { day_unit } from './day_unit'
 
@@ -33,6 +34,8 @@ export class DayStrip extends BaseComponent {
   }
 
   private calendar: Calendar | undefined
+  /** Who has shown the calendar has read what its days read. */
+  private reads = new Set<string>()
   private readonly tabs = this.part('tabs', Chips)
   private readonly days = new Choice(this.list('days', day_unit), {
     may: ({ isOpen }) => {
@@ -44,6 +47,7 @@ export class DayStrip extends BaseComponent {
 
   show(calendar: Calendar): void {
     this.calendar = calendar
+    this.reads = readsNow()
     const { days, today, hasDot } = calendar
     const looks = Array.from({ length: days }, (_, at) => ({
       day: at + 1,
@@ -60,8 +64,9 @@ export class DayStrip extends BaseComponent {
     const { calendar, tabs } = this
     const day = this.days.index + 1
     if (!calendar) return
-    tabs.show(calendar.tabsOf(day), (chosen) => calendar.draw(day, chosen), tab)
-    calendar.draw(day, tabs.chosen)
+    const draw = (chosen: number) => readInto(this.reads, () => calendar.draw(day, chosen))
+    tabs.show(calendar.tabsOf(day), draw, tab)
+    draw(tabs.chosen)
   }
 }
 

@@ -56,7 +56,7 @@ export abstract class TeamBar extends BaseComponent {
   abstract didClickSlectTeam(index: number): void
 
   override initWidget(): void {
-    this.follow(this.showWeather, 'MsgWeatherInfoRsp')
+    this.follow(this.showWeather)
   }
 
   didClickIsShowItem(): void {

@@ -98,7 +98,7 @@ export class compensation_sys extends view_base {
 
   override initWidget(): void {
     this.picture('spTitle', getTitlePath(zqx.DataMgr.getDataInst('Role').getTitleInfo()))
-    this.follow(this.draw, 'MsgCompensateExpRsp', 'MsgCompensateRewardRsp')
+    this.follow(this.draw)
     this.addStateLister(() => this.drawLeader(), 'MsgGetRankListRsp')
     this.addStateLister(() => refuse(HIGHEST_LEVEL), 'MsgCompensateExpTrainerLimitRsp')
     zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type: BY_LEVEL })

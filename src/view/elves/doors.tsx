@@ -25,7 +25,7 @@ class GearLock extends BaseComponent {
   kind: GearKind = 'equipment'
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

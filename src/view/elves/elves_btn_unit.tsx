@@ -30,23 +30,15 @@ export class elves_btn_unit extends SlotTab<ElvesTab> {
 
   override initWidget(): void {
     // A step that was taken may have been the last that was possible.
-    this.follow(
-      () => this.showRed(this.uid),
-      'MsgUpdateCardBagRsp',
-      'MsgRoleAttrUpdate',
-      'MsgMapBagItemDataUpdate',
-    )
-    this.addStateLister(
-      ({ list, uid }) => this.showRed(list.includes(this.index) ? uid : undefined),
-      'elvesBtn',
-    )
+    this.follow(this.showRed)
+    this.addStateLister(({ list, uid }) => this.look(list.includes(this.index) ? uid : undefined), 'elvesBtn')
   }
 
   protected draw({ uid }: ElvesTab): void {
     this.caption(text(FIRST_NAME + this.index))
     this.part('spIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(ICONS[this.index]!)
     this.shown('ndLock', this.locked)
-    this.showRed(uid)
+    this.look(uid)
   }
 
   didClickTab(): void {
@@ -58,8 +50,13 @@ export class elves_btn_unit extends SlotTab<ElvesTab> {
     return this.index === STAR_TAB && roleLevel() < levelOfButton(STAR_BUTTON)
   }
 
-  private showRed(uid: number | undefined): void {
+  private look(uid: number | undefined): void {
     this.uid = uid
+    this.showRed()
+  }
+
+  private showRed(): void {
+    const { uid } = this
     const { getUpgradeAllRedPoint, getUpgradeStarAllRedPoint, getEvolutionAllRedPoint } =
       zqx.DataMgr.getDataInst('Spirit')
     const looks = [

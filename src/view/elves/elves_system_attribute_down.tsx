@@ -26,7 +26,7 @@ const OPENS_AT = 1001114
 /** A creature's attributes, its trait and its nature. */
 export class elves_system_attribute_down extends CreaturePanel {
   override initWidget(): void {
-    this.follow(this.redraw, 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp')
+    this.follow(this.redraw)
   }
 
   protected draw(creature: Creature): void {

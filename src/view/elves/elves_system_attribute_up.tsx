@@ -31,7 +31,7 @@ export class elves_system_attribute_up extends CreaturePanel {
 
   override initWidget(): void {
     this.shown('btnStones', hasStones())
-    this.follow(this.redraw, 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgCardEquipListRsp')
+    this.follow(this.redraw)
     this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
   }
 

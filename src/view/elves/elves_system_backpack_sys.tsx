@@ -195,7 +195,7 @@ export class elves_system_backpack_sys extends view_base {
     // Or a drag would change a team that the strip doesn't show.
     zqx.NewStore.triggerDesignListener('changeTeamCount', { id: this.team, type: 1 })
     this.addStateLister(() => this.hearTeam(), 'MsgUpdateOneCardDataRsp')
-    this.follow(this.refresh, 'MsgUpdateCardDataRsp', 'MsgBagDataRsp')
+    this.nowAndAt(this.refresh, 'MsgUpdateCardDataRsp', 'MsgBagDataRsp')
   }
 
   private member = (slot: number) => zqx.CodeBase.getTeamFunc(BATTLE, this.team)?.[slot]

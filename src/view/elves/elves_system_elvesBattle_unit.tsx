@@ -20,7 +20,7 @@ export class elves_system_elvesBattle_unit extends CreatureCell {
   private lit = false
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgUpdateOneCardDataRsp', 'MsgRoleAttrUpdate', 'MsgUpdateCardBagRsp')
+    this.follow(this.draw)
     this.addStateLister(({ uid, bol }) => this.select(uid, bol), 'selectModel')
     this.addStateLister(({ allShow, hide, id }) => {
       if (allShow || this.creature?.id === id) this.showHead(allShow || hide)

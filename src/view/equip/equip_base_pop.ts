@@ -22,13 +22,7 @@ export abstract class equip_base_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(
-      this.redraw,
-      'MsgMapBagItemDataUpdate',
-      'MsgEquipInfoRsp',
-      'MsgStrengEquipRsp',
-      'MsgRoleAttrUpdate',
-    )
+    this.follow(this.redraw)
   }
 
   protected get piece(): Piece {

@@ -59,11 +59,8 @@ export class equip_tobuild_pop extends equip_base_pop {
 
   override initWidget(): void {
     super.initWidget()
-    this.addStateLister(({ makeup }) => {
-      this.redraw()
-      if (makeup) tell(BUILT)
-    }, 'MsgMakeEquipRsp')
-    this.follow(this.showRenewal, 'MsgCountUpdate')
+    this.addStateLister(({ makeup }) => makeup && tell(BUILT), 'MsgMakeEquipRsp')
+    this.follow(this.showRenewal)
   }
 
   protected override get piece(): Piece {

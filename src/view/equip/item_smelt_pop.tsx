@@ -60,7 +60,7 @@ export class item_smelt_pop extends view_base {
   private building = false
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgEquipInfoRsp', 'MsgMakeEquipRsp')
+    this.follow(this.draw)
     this.addStateLister((answer) => this.answered(answer), 'MsgMakeEquipRsp')
   }
 

@@ -62,15 +62,9 @@ export class strongth_info_pop extends view_base {
   })
 
   override initWidget(): void {
-    this.follow(this.showSlots, 'MsgEquipInfoRsp')
+    this.nowAndAt(this.showSlots, 'MsgEquipInfoRsp')
     this.addStateLister(() => this.showSlots(this.sent.splice(0)), 'MsgStrengEquipRsp')
-    this.follow(
-      this.showCosts,
-      'MsgEquipInfoRsp',
-      'MsgStrengEquipRsp',
-      'MsgMapBagItemDataUpdate',
-      'MsgRoleAttrUpdate',
-    )
+    this.follow(this.showCosts)
   }
 
   private showSlots(grown: readonly number[] = []): void {

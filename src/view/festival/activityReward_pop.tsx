@@ -37,7 +37,7 @@ export class activityReward_pop extends view_base {
 
   override initWidget(): void {
     this.part('dates', TimeLeft).say(this.dates())
-    this.follow(this.drawGifts, 'UpdateActData')
+    this.follow(this.drawGifts)
     this.addStateLister(({ rwdStatus }) => {
       if (rwdStatus === ClaimStatus.claimed) this.close()
     }, 'MsgGetYXLoginInfoRsp')

@@ -78,7 +78,7 @@ export abstract class BlessBagView extends view_base {
     this.part('ndWindow', Mask).drawing.circle({ x: 0, y: 0 }, RADIUS)
     this.rest()
     this.addStateLister(() => this.playOpening(), 'MsgGetActYXBlessBagInfoRsp')
-    this.follow(this.draw, 'MsgGetActYXBlessBagInfoRsp', 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
     zqx.Net.request(Proto_MAP.Activity.MsgGetActYXBlessBagInfoReq)
   }
 

@@ -77,8 +77,8 @@ export abstract class CarnivalPage extends view_base {
 
   override initWidget(): void {
     const { ViewMgr } = zqx
-    this.follow(this.drawBoxes, 'MsgActYXCrazeBoxInfoRsp')
-    this.follow(this.drawMakings, 'MsgActYXCrazeBoxInfoRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+    this.follow(this.drawBoxes)
+    this.follow(this.drawMakings)
     this.addStateLister(({ multiple }) => this.celebrate(multiple), 'MsgMakepActYXCrazePropMultipleRsp')
     this.addStateLister((shop) => {
       // It also comes after each trade.

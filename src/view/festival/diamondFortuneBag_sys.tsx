@@ -49,7 +49,7 @@ export class diamondFortuneBag_sys extends BlessBagView {
     super.initWidget()
     this.part('land', Ground).showLand(`${globals.ResNetPath}other/icon_zsfd_bj`)
     this.part('time', TimeLeft).say(datesLine(BLESS_BAG))
-    this.follow(this.drawTasks, 'MsgTaskUpdate', 'MsgGetTaskCompletedRsp')
+    this.follow(this.drawTasks)
   }
 
   private drawTasks(): void {

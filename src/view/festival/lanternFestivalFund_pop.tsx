@@ -91,7 +91,7 @@ export class lanternFestivalFund_pop extends view_base {
   override initWidget(): void {
     const [, end] = windowOf(FUND, 'Show')
     this.part('dates', TimeLeft).say(yearFirstDatesLine(FUND))
-    this.follow(() => this.part('showcase', Rewards).show(showcase()), 'UpdateActData')
+    this.follow(() => this.part('showcase', Rewards).show(showcase()))
     this.shown('btnAll', end > zqx.CodeBase.getServTime())
     this.shown('btnBuyPass', !zqx.NewStore.getData('ActYXFundInfo').fundStatus)
     this.addStateLister((fund) => this.draw(fund), 'MsgGetActYXFundInfoRsp')

@@ -89,10 +89,10 @@ export class yxExchange_sys extends view_base {
     this.part('time', TimeLeft).say(yearFirstDatesLine(EXCHANGE))
     this.addStateLister((report) => this.hear(report), 'yxExChange_item')
     this.addStateLister(() => this.exchanged(), 'MsgActMakeItemRsp')
-    this.follow(this.recount, 'MsgMapBagItemDataUpdate')
-    this.follow(this.drawCount, 'MsgActCountUpdate')
+    this.follow(this.drawCount)
     this.slots = this.board.takeSlots(needed.length)
     for (const [at, slot] of this.slots.entries()) slot.initData(at, needed[at]!)
+    this.follow(this.recount)
     zqx.Net.request(Proto_MAP.Activity.MsgActCountGetInfoReq)
   }
 

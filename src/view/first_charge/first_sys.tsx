@@ -65,7 +65,7 @@ export class first_sys extends view_base {
     if (image) this.part('land', Landscape).showLand(folder('firstrechange') + image)
     this.list('showcase', first_item_unit).showItem(showcard)
     this.part('gift', Rewards).show(rowsOf(FIRST_GIFT)?.[0]?.reward, (item) => this.didClickItem(item))
-    this.follow(this.drawButton, 'MsgGetNewRechargeRwdRsp')
+    this.follow(this.drawButton)
   }
 
   private drawButton(): void {

@@ -75,9 +75,9 @@ export class newFirstCharge_sys extends view_base {
   private readonly claiming = new Pending(this, 'MsgFirstRechargeInfoRsp')
 
   override initWidget(): void {
-    this.follow(() => this.part('prize', Rewards).show(rowsOf(FIRST_CHARGE)?.[0]?.reward), 'UpdateActData')
+    this.follow(() => this.part('prize', Rewards).show(rowsOf(FIRST_CHARGE)?.[0]?.reward))
     this.part('stage', Stage).show(configNumber(CREATURE))
-    this.follow(this.draw, 'MsgFirstRechargeInfoRsp')
+    this.follow(this.draw)
   }
 
   didClickRewardBtn(): void {

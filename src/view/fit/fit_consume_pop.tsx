@@ -35,7 +35,7 @@ export class fit_consume_pop extends view_base {
   override initWidget(): void {
     this.addStateLister(() => this.close(), 'update-fitConsume')
     this.addStateLister(() => this.close(), 'closeFit')
-    this.follow(this.draw, 'MsgUpdateCardBagRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

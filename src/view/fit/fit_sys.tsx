@@ -97,7 +97,7 @@ export class fit_sys extends view_base {
     this.addStateLister(({ uid }) => this.pick(uid), 'update-fit-btncurrency')
     this.addStateLister(() => this.openPickList(), 'fit_openPY')
     this.addStateLister(() => this.recipe && this.begin(this.recipe), 'MsgElfBodyRsp')
-    this.follow(this.draw, 'MsgUpdateCardBagRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
     const recipes = Object.values(Config('cardfit') ?? {})
     const [first] = recipes
     if (!first) return

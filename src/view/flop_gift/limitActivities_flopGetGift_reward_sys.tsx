@@ -6,7 +6,7 @@ export const layout = <PrizePop />
 /** What the cards of this board can hold. */
 export class limitActivities_flopGetGift_reward_sys extends PrizeList {
   override initWidget(): void {
-    this.follow(this.draw, 'MsgActFlipPokerRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -94,8 +94,8 @@ export class limitActivities_flopGetGift_sys extends view_base {
       format: zqx.CodeBase.getSecondToByTimeString,
       over: ENDED,
     })
-    this.follow(this.draw, 'MsgActFlipPokerRsp')
-    this.follow(this.drawFlipItems, 'MsgActFlipPokerRsp', 'MsgMapBagItemDataUpdate')
+    this.nowAndAt(this.draw, 'MsgActFlipPokerRsp')
+    this.follow(this.drawFlipItems)
     this.schedule(() => this.askIfOverdue(), 0.5)
   }
 

@@ -54,7 +54,7 @@ export class arrangement_sys extends view_base {
 
   override initWidget(): void {
     this.showTeam(defaultTeam())
-    this.follow(this.drawTeams, 'MsgRoleAttrUpdate')
+    this.follow(this.drawTeams)
   }
 
   private showTeam(team: number): void {

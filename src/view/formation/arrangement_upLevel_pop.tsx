@@ -75,7 +75,7 @@ export class arrangement_upLevel_pop extends view_base {
     }, 'MsgUpgradeFormRsp')
     this.addStateLister(() => this.raise({ count: 1 }), 'arrangement_upLevel')
     this.addStateLister(() => this.browse(0), 'NetReconnected')
-    this.follow(this.draw, 'MsgMapBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   /** The screen beneath asks for its own formation too. */

@@ -177,7 +177,7 @@ export class assist_sys extends view_base {
       this.describing = true
       this.select(cfg.uid)
     }, 'assist_desc')
-    this.follow(this.draw, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgUpdateCardDataRsp')
+    this.follow(this.draw)
     this.bench.reveal(this.selected ?? 0)
     this.scheduleOnce(() => this.pages.turnTo(Math.max(0, Math.ceil(slotOf(this.selected) / 2) - 1)), 0)
     zqx.Net.request(Proto_MAP.Budokan.MsgGetPassCountReq)

@@ -139,9 +139,8 @@ export class check_information_pop extends view_base {
       if (this._isBattle && tip) refuse(tip)
     }, 'MsgDuelStatusUpdate')
 
-    this.follow(
-      () => this.part('btnBefriend', BtnFace).show(isAmong(friends(), this.other.roleId) ? 'grey' : 'blue'),
-      'MsgFriendListUpdate',
+    this.follow(() =>
+      this.part('btnBefriend', BtnFace).show(isAmong(friends(), this.other.roleId) ? 'grey' : 'blue'),
     )
     this.pages.show([PERSON, PETS].map((id) => ({ name: text(id) })))
     this.pages.choose(Page.person)

@@ -29,7 +29,7 @@ const ALL = { onekey: 1 }
 /** The older panel's list of those who want to be friends. */
 export class friend_apply_sys extends view_base {
   override initWidget(): void {
-    this.follow(this.draw, 'MsgApplyListUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -155,13 +155,7 @@ export class friend_list_sys extends view_base {
       if (points) this.tellPoints(Number(points.value))
     }, 'MsgRoleAttrUpdate')
     this.showTab(0)
-    this.follow(
-      this.showFriends,
-      'MsgFriendListUpdate',
-      'MsgPMUpdate',
-      'ReadFriendMsg',
-      'MsgUpdatePointStatusRsp',
-    )
+    this.follow(this.showFriends, 'ReadFriendMsg')
   }
 
   private showTab(tab: number): void {

@@ -100,7 +100,7 @@ export class friend_talk_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.showTalk, 'MsgPMUpdate')
+    this.nowAndAt(this.showTalk, 'MsgPMUpdate')
   }
 
   /** Of somebody who is no friend, only the messages tell. */

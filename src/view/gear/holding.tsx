@@ -20,7 +20,7 @@ export class Holding extends BaseComponent {
 
   override initWidget(): void {
     this.picture('icon', getItemPath(this.item))
-    this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

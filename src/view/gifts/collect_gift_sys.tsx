@@ -34,7 +34,7 @@ export class collect_gift_sys extends view_base {
 
   override initWidget(): void {
     this.part('gift', Rewards).show(Config('collectionReward')?.[1]?.reward)
-    this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgFollowRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -35,7 +35,7 @@ const STAYED = 1003195
 export class online_reward_pop extends view_base {
   override initWidget(): void {
     turnLight(this.part('ndLight'))
-    this.follow(this.draw, 'MsgOnLineInfo')
+    this.follow(this.draw)
   }
 
   didClickGet(): void {

@@ -2,13 +2,6 @@ import { lang } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import type { Bonus } from '../../tables/columns'
 
-/** What the player holds has changed. */
-export const GOODS_CHANGED = [
-  'MsgRoleAttrUpdate',
-  'MsgMapBagItemDataUpdate',
-  'MsgAlliBagItemDataUpdate',
-] as const
-
 export const attributeName = ([attribute]: Bonus) => lang.EquipMentType[attribute] ?? ''
 
 export const bonusValue = ([, value, flag]: Bonus) => (flag ? `${value / (100 * flag)}%` : `${value}`)

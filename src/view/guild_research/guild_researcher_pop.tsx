@@ -5,7 +5,6 @@ import { refuse } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { GOODS_CHANGED } from './bonus_words'
 import { canRaiseBadge, Status, stones } from './plate/plate'
 
 const Door = ({
@@ -62,14 +61,8 @@ function levelLacked(button: number): number {
 export class guild_researcher_pop extends view_base {
   override initWidget(): void {
     this.shown('btnTurn', isOffered(PLATE))
-    this.follow(this.markFossils, 'MsgUpgradeFossilRsp', 'MsgUpgradeFossilSuitRsp', ...GOODS_CHANGED)
-    this.follow(
-      this.markPlate,
-      'MsgActStoneRsp',
-      'MsgUpgradeBadgeRsp',
-      'MsgBurrstoneUpdate',
-      ...GOODS_CHANGED,
-    )
+    this.follow(this.markFossils)
+    this.follow(this.markPlate)
   }
 
   private markFossils(): void {

@@ -107,8 +107,8 @@ export class guild_hegemony_challenge_sys extends view_base {
 
   override initWidget(): void {
     this.addStateLister((buff) => this.showRuins(buff), 'MsgGetAlliFightBuffDataRsp')
-    this.follow(this.draw, 'MsgUpdateStrongHold', 'MsgGetAlliFightMainDataRsp')
-    this.follow(this.showCounts, 'MsgCountUpdate')
+    this.follow(this.draw)
+    this.follow(this.showCounts)
   }
 
   private get isRuined(): boolean {

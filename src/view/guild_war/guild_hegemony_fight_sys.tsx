@@ -21,8 +21,8 @@ export const layout = (
 /** The strongholds of the map, as a list. */
 export class guild_hegemony_fight_sys extends view_base {
   override initWidget(): void {
-    this.follow(this.draw, 'MsgUpdateStrongHold', 'MsgGetAlliFightMainDataRsp')
-    this.follow(() => this.write('txtLeft', text(CHALLENGES_LEFT, challengesLeft())), 'MsgCountUpdate')
+    this.follow(this.draw)
+    this.follow(() => this.write('txtLeft', text(CHALLENGES_LEFT, challengesLeft())))
   }
 
   private draw(): void {

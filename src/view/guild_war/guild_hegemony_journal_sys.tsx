@@ -37,7 +37,7 @@ export class guild_hegemony_journal_sys extends view_base {
   override initWidget(): void {
     this.tabs.show(tabsNamed(TABS))
     this.tabs.mark(ALL)
-    this.follow(() => this.write('txtLeft', text(CHALLENGES_LEFT, challengesLeft())), 'MsgCountUpdate')
+    this.follow(() => this.write('txtLeft', text(CHALLENGES_LEFT, challengesLeft())))
     this.addStateLister(({ log }) => {
       this.log = log
       this.draw()

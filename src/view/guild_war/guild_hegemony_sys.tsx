@@ -128,14 +128,14 @@ export class guild_hegemony_sys extends view_base {
     warMap.isOwnAlli = 1
     this.showLook()
     this.picture('spLand', `${globals.ResNetPath}zhengba/changjing/ghzb_cj`)
-    this.follow(this.draw, 'MsgGetAlliFightMainDataRsp', 'MsgUpdateStrongHold')
+    this.follow(this.draw)
     this.addStateLister((buff) => this.toggleBuffs(buff), 'MsgGetAlliFightBuffDataRsp')
-    this.follow(this.ask, 'NetReconnected')
+    this.nowAndAt(this.ask, 'NetReconnected')
     this.addStateLister(({ rwdStatus }) => {
       this.rewardWaits = rwdStatus.some(({ status }) => status === ClaimStatus.ready)
       this.showMenu()
     }, 'MsgGetAlliFightCountRwdStatusRsp')
-    this.follow(this.askRewards, 'NetReconnected', 'newDay', 'MsgBattleResultRsp')
+    this.nowAndAt(this.askRewards, 'NetReconnected', 'newDay', 'MsgBattleResultRsp')
     this.showTime()
     this.schedule(() => this.showTime(), TICK)
   }

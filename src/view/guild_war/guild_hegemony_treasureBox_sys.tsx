@@ -36,7 +36,7 @@ export class guild_hegemony_treasureBox_sys extends view_base {
   override initWidget(): void {
     this.addStateLister((boxes) => this.draw(boxes), 'MsgGetAlliFightCountRwdStatusRsp')
     const ask = () => zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightCountRwdStatusReq)
-    this.follow(ask, 'NetReconnected', 'newDay')
+    this.nowAndAt(ask, 'NetReconnected', 'newDay')
   }
 
   private draw({ count, rwdStatus }: AlliFight.MsgGetAlliFightCountRwdStatusRsp): void {

@@ -3,7 +3,7 @@ import { Panel, Piece, pressable, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { textColor } from '../../skin/look'
 import type { GuildAreaRow } from '../../tables/rows/alliancearea'
-import { AREAS_CHANGED, areaIcon, areaName, NEEDS_LEVEL, OPEN, stateOf, walkToArea } from './wilds'
+import { areaIcon, areaName, NEEDS_LEVEL, OPEN, stateOf, walkToArea } from './wilds'
 
 export const layout = (
   <node scale={0.5}>
@@ -37,7 +37,7 @@ export class guildCopy_entrance_unit extends BaseComponent {
   override initWidget(): void {
     this.write('txtName', areaName(this.area))
     this.picture('spIcon', areaIcon(this.area))
-    this.follow(this.draw, ...AREAS_CHANGED)
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -51,8 +51,8 @@ export class guildCopy_hurtRank_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgAlliAreaRankRsp')
-    this.follow(() => zqx.Net.request(Proto_MAP.AlliArea.MsgAlliAreaRankReq, this.boss), 'newDay')
+    this.follow(this.draw)
+    this.nowAndAt(() => zqx.Net.request(Proto_MAP.AlliArea.MsgAlliAreaRankReq, this.boss), 'newDay')
   }
 
   private draw(): void {

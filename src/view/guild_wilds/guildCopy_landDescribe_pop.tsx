@@ -40,8 +40,8 @@ export class guildCopy_landDescribe_pop extends view_base {
   override initWidget(): void {
     forgetNewBosses()
     this.write('txtTitle', areaName(Config('alliancearea')?.[this.areaId]))
-    this.follow(this.showCounts, 'MsgAlliAreaBattleRsp')
-    this.follow(this.showBosses, 'close_settlementView', 'MsgAlliAreaDataRsp')
+    this.follow(this.showCounts)
+    this.nowAndAt(this.showBosses, 'close_settlementView', 'MsgAlliAreaDataRsp')
     let before = wilds().list
     this.addStateLister(() => {
       before = wilds().list

@@ -6,7 +6,7 @@ import { openRules } from '../common/open_rules'
 import { openRecharge, openShop } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { guildCopy_land_unit } from './guildCopy_land_unit'
-import { AREAS_CHANGED, allAreas, Way } from './wilds'
+import { allAreas, Way } from './wilds'
 
 const [DIAMONDS, COINS] = [1, 2]
 const [TITLE, RULES] = [1003252, 1003253]
@@ -43,7 +43,7 @@ export const layout = (
 /** Lies over the guild's wilds: their areas, and the way back to the camp. */
 export class guildCopy_sys extends view_base {
   override initWidget(): void {
-    this.follow(() => this.list('areas', guildCopy_land_unit).showItem(allAreas()), ...AREAS_CHANGED)
+    this.follow(() => this.list('areas', guildCopy_land_unit).showItem(allAreas()))
   }
 
   clickAddDiamond(): void {

@@ -7,7 +7,6 @@ import { zqx } from '../../zqx'
 
 export const Way = { rewards: 203, opening: 204, area: 205, ranking: 206, result: 207 } as const
 export const Fight = { real: 1, warmUp: 2 } as const
-export const AREAS_CHANGED = ['MsgAlliAreaOpenRsp', 'MsgRoleAttrUpdate'] as const
 export const [NEEDS_LEVEL, OPEN] = [1003256, 1003254]
 
 const [LOCKED, SHORT] = [1003944, 5]

@@ -104,8 +104,8 @@ export class daoguan_fights_sys extends view_base {
   override initWidget(): void {
     for (const area of AREAS) this.write(`txtArea${area}`, areaTitle(area))
     this.showArea(1)
-    this.follow(this.showHeld, 'MsgUpdateOccupiersData')
-    this.follow(this.showCount, 'MsgCountUpdate')
+    this.follow(this.showHeld)
+    this.follow(this.showCount)
     this.schedule(() => this.showHeld(), 1)
   }
 

@@ -95,7 +95,7 @@ export class daoguan_fights_unit extends BaseComponent {
   private seize!: (gymId: number) => void
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgUpdateOccupiersData', 'MsgGetAllPassBudokanIdRsp')
+    this.follow(this.draw)
     this.schedule(() => this.showTime(), 1)
   }
 

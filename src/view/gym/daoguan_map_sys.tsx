@@ -104,8 +104,8 @@ export class daoguan_map_sys extends GymScreen {
 
   override initWidget(): void {
     super.initWidget()
-    this.follow(this.showGym, 'MsgEnterBudokanRsp')
-    this.follow(this.showSweep, 'MsgEnterBudokanRsp', 'MsgGetAllPassBudokanIdRsp')
+    this.follow(this.showGym)
+    this.follow(this.showSweep)
     this.addStateLister(() => this.noteStart(), 'MsgEnterBudokanRsp')
     const here = gymRows().find(({ sceneid }) => sceneid === zqx.SceneMgr.getCurMapId())
     this.otherArea = here?.type === 2 ? 1 : 2

@@ -51,7 +51,7 @@ export class daoguan_mapin_sys extends GymScreen {
     super.initWidget()
     this.part('real', CountLine).show(GymCount.real)
     this.part('fake', CountLine).show(GymCount.fake)
-    this.follow(this.showLock, 'MsgEnterBudokanRsp', 'MsgCountUpdate')
+    this.follow(this.showLock)
   }
 
   didClickTeam(): void {

@@ -36,7 +36,7 @@ export class daoguan_npc extends BaseComponent {
     holder.addChild(figure)
     this.scheduleOnce(() => holder.setSize(figure.width, figure.height), 0.3)
     const hall = gymRun().budokanId
-    this.follow(() => this.showProgress(hall), 'MsgEnterBudokanRsp')
+    this.follow(() => this.showProgress(hall))
   }
 
   setShow(): boolean {

@@ -17,8 +17,8 @@ export const GymFrame = ({ children }: { children: Content }): NodeRecord => (
 /** What lies over both street and hall: the gym team with its health, and the trainer's buffs. */
 export abstract class GymScreen extends view_base {
   override initWidget(): void {
-    this.follow(this.showTeam, 'MsgEnterBudokanRsp', 'MsgUpdateOneCardDataRsp')
-    this.follow(this.showBuffs, 'MsgRoleListAttrUpdate')
+    this.follow(this.showTeam)
+    this.follow(this.showBuffs)
   }
 
   private showTeam(): void {

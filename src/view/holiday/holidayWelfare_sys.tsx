@@ -113,7 +113,7 @@ export class holidayWelfare_sys extends view_base {
     this.part('dates', TimeLeft).dates(getActivityShowTimeStart(HOLIDAY), getActivityShowTimeEnded(HOLIDAY))
     this.offers.getSubItemIndex = (_, entry) => ('trade' in entry ? 1 : 'buy' in entry ? 2 : 0)
     this.offers.keyOf = (entry) => ('row' in entry ? entry.row.key : undefined)
-    this.follow(this.draw, 'MsgUpdateFestivalWelfareRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -66,7 +66,7 @@ export class home_buildbase extends view_base {
 
   override initWidget(): void {
     this.addStateLister(({ type }) => type === PlotChange.demolished && this.close(), 'MsgHomeBuildUpdate')
-    this.follow(this.redraw, 'MsgHomeBuildUpdate', 'MsgHomelandInfoRsp')
+    this.follow(this.redraw)
   }
 
   private redraw(): void {

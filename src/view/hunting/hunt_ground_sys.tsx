@@ -29,7 +29,7 @@ export const layout = (
 /** The hunting grounds, a card each. */
 export class hunt_ground_sys extends view_base {
   override initWidget(): void {
-    this.follow(this.draw, 'MsgHuntingListRsp', 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

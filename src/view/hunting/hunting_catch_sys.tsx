@@ -96,7 +96,7 @@ export class hunting_catch_sys extends view_base {
   override initWidget(): void {
     const { idx } = this.ground
     // The other requests name no ground, so a new connection has to learn it first.
-    this.follow(this.enter, 'NetReconnected')
+    this.nowAndAt(this.enter, 'NetReconnected')
     this.addStateLister((sent) => {
       if (sent === this.entry && sent.fate === 'refused' && loop.time - sent.at < AT_THE_GATE) this.leave()
     }, 'requestEnded')
@@ -114,9 +114,9 @@ export class hunting_catch_sys extends view_base {
       this.huntingId = huntingId
       if (this.rerolling.ask(Proto_MAP.Hunting.MsgHuntingChangeReq)) this.beginRun()
     }, 'hunting_change')
-    this.follow(this.drawGoods, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(this.drawGoods)
     // A new connection brings the ground anew, with what a lost answer would have told.
-    this.follow(this.drawAtRest, 'MsgHuntingListRsp')
+    this.nowAndAt(this.drawAtRest, 'MsgHuntingListRsp')
     if (this.endsWithEvent) this.schedule(() => isHuntOver() && this.didClickClose(), 0.5)
   }
 

@@ -83,8 +83,8 @@ export class single_map_sys extends view_base {
     this.part('ndFinger').runAction(forever(sequence(moveBy(0.4, -16, 0), moveBy(0.4, 16, 0))))
     // A new connection may tell of that win before its screen has closed, or after.
     this.addStateLister(() => isBattleUnderWay() || this.offer(), 'MsgCurPassDataRsp')
-    this.follow(this.showGoal, 'MsgSinglePassBattleRsp', 'MsgCurPassDataRsp')
-    this.follow(this.showKeys, 'MsgPickBoxKeyRsp', 'MsgOpenBoxRsp', 'MsgCurPassDataRsp')
+    this.follow(this.showGoal)
+    this.follow(this.showKeys)
     this.addStateLister(() => this.offer(), 'CloseResultWin')
   }
 

@@ -35,7 +35,7 @@ export class single_pass_sys extends view_base {
 
   override initWidget(): void {
     this.part('count', CountLine).show(RUNS, () => this.didClickAddCount())
-    this.follow(this.draw, 'MsgPassedListRsp')
+    this.follow(this.draw)
     zqx.Net.request(Proto_MAP.SinglePass.MsgPassedListReq)
   }
 

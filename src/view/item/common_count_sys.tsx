@@ -41,7 +41,7 @@ export class common_count_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.fill, 'MsgCountUpdate')
+    this.follow(this.fill)
   }
 
   private offer(): { price: number; left: number } {

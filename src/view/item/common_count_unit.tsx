@@ -40,7 +40,7 @@ export class common_count_unit extends BaseComponent implements ListCell {
   private row: CountUnitRow | undefined
 
   override initWidget(): void {
-    this.follow(this.fill, 'MsgCountUpdate')
+    this.follow(this.fill)
   }
 
   initData(_index: number, row: CountUnitRow): void {

@@ -53,7 +53,7 @@ export class common_exchange_pop extends view_base {
 
   override initWidget(): void {
     this.addStateLister(({ result }) => this.answered(!!result), 'MsgUseMapBagItemRsp')
-    this.follow(this.fill, 'MsgMapBagItemDataUpdate')
+    this.follow(this.fill)
   }
 
   private answered(used: boolean): void {

@@ -19,7 +19,7 @@ export class item_countList_unit extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -98,7 +98,7 @@ export class union_t_pop extends view_base {
   override initWidget(): void {
     this.addStateLister(({ index }) => this.showTeam(index), 'union_tips_btnTitle')
     this.addStateLister(({ signUp }) => signUp && tell(SIGNED_UP), 'MsgContestSignUpRsp')
-    this.follow(this.showState, 'MsgContestSignUpRsp', 'MsgContestSyncPowerRsp')
+    this.follow(this.showState)
     this.schedule(() => this.showState(), 1)
     this.write('txtPower', roleData().power)
     this.teams.show(TEAMS.map((team) => ({ text: teamName(team) })))

@@ -50,7 +50,7 @@ const COLLECTED = 2
 /** Lists the trainer's mail. */
 export class emal_sys extends view_base {
   override initWidget(): void {
-    this.follow(this.showMails, 'MsgMailUpdate')
+    this.follow(this.showMails)
   }
 
   private showMails(): void {

@@ -38,7 +38,7 @@ export class CountPanel extends BaseComponent {
   private open = false
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgCountUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

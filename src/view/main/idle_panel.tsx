@@ -96,9 +96,9 @@ export class IdlePanel extends BaseComponent {
   private readonly claiming = new Pending(this, ['MsgRoleListAttrUpdate', 'MsgRewardUpdate'])
 
   override initWidget(): void {
-    this.follow(this.showExploration, 'MsgCountUpdate', 'MsgRoleAttrUpdate')
-    this.follow(this.showIdle, 'MsgRoleAttrUpdate', 'MsgRoleListAttrUpdate')
-    this.follow(this.showBuffs, 'MsgRoleListAttrUpdate')
+    this.follow(this.showExploration)
+    this.follow(this.showIdle)
+    this.follow(this.showBuffs)
     this.schedule(() => this.showRate(), 1)
   }
 

@@ -106,8 +106,8 @@ export class main_bottom_sys extends view_base {
   }
 
   private hearStore(): void {
-    this.follow(this.showBag, 'MsgMapBagItemDataUpdate', 'MsgStrengEquipRsp', 'MsgEquipInfoRsp')
-    this.follow(this.showLocks, 'MsgRoleAttrUpdate')
+    this.follow(this.showBag)
+    this.follow(this.showLocks)
     this.addStateLister(({ sceneId }) => {
       this.showWay(sceneId)
       if (sceneId === zqx.SceneMgr.getCurMapId()) return

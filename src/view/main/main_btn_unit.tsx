@@ -89,7 +89,7 @@ export class main_btn_unit extends BaseComponent {
   private inList = false
 
   override initWidget(): void {
-    this.follow(this.showTravel, 'MsgSpeedUpRsp', 'MsgTravelInfoUpdate', 'MsgTravelRwdRsp')
+    this.follow(this.showTravel)
     this.redPoint.setRPCallfunc((value) => this.setFunctionHint(value))
   }
 

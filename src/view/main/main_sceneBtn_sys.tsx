@@ -125,8 +125,8 @@ export class main_sceneBtn_sys extends view_base {
     }
     this.part('counts', CountPanel).mail = () => this.didClickWildEmal()
     this.updateMapId(zqx.SceneMgr.getCurMapId())
-    this.follow(this.showQuickLock, 'MsgRoleAttrUpdate')
-    this.follow(this.showExplorationGain, 'MsgCountUpdate')
+    this.follow(this.showQuickLock)
+    this.nowAndAt(this.showExplorationGain, 'MsgCountUpdate')
     this.addStateLister(() => this.showInvitations(), 'MsgGetInviteRsp')
     this.addStateLister(() => this.showInvitations(), 'MsgDuelListUpdate')
     this.addStateLister(() => this.shown('ndHead', false), 'AutoRunClose')

@@ -52,7 +52,7 @@ export class MainTask extends BaseComponent {
   override initWidget(): void {
     const bounce = sequence(moveTo(0.45, 3, 80), moveTo(0.4, 3, 40))
     this.part('ndHard').runAction(forever(bounce))
-    this.follow(this.draw, 'MsgTaskUpdate')
+    this.follow(this.draw)
   }
 
   private get task() {

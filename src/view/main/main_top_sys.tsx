@@ -73,9 +73,9 @@ export class main_top_sys extends view_base {
   private weather: Node | undefined
 
   override initWidget(): void {
-    this.follow(this.showWeather, 'MsgWeatherInfoRsp')
-    this.follow(this.showExploration, 'MsgCountUpdate')
-    this.follow(this.showRole, 'MsgRoleAttrUpdate')
+    this.follow(this.showWeather)
+    this.follow(this.showExploration)
+    this.follow(this.showRole)
     this.showTime()
     this.schedule(() => this.showTime(), 1)
   }

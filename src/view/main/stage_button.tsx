@@ -64,7 +64,7 @@ export class StageButton extends BaseComponent {
 
   override initWidget(): void {
     this.part('ndAni').addChild(zqx.ResMgr.createAnimById(ORBIT))
-    this.follow(this.showLock, 'MsgMainPassLvUpdate', 'MsgRoleAttrUpdate')
+    this.follow(this.showLock)
   }
 
   showCharging(stage: number): void {

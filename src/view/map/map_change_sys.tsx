@@ -88,7 +88,7 @@ export class map_change_sys extends view_base {
 
   override initWidget(): void {
     turnLight(this.part('ndLight'))
-    this.follow(this.showBox, 'MsgMapRwdUpdate')
+    this.follow(this.showBox)
     const maps = fieldMaps()
     const current = maps.findIndex(({ id }) => id === zqx.SceneMgr.getCurMapId())
     this.maps.show(

@@ -56,7 +56,7 @@ const NOT_OPEN = 1002584
 /** A field map to travel to. */
 export class map_change_unit extends ChoiceCell<MapRow> {
   override initWidget(): void {
-    this.follow(this.showRed, 'MsgMapRwdUpdate')
+    this.follow(this.showRed)
   }
 
   protected draw(map: MapRow): void {

@@ -55,7 +55,7 @@ export class NestTeam extends BaseComponent {
     number.setData({ teamIndex: teamNumber(), click() {} })
     number.onTap(undefined)
     this.show([])
-    this.follow(this.showWeather, 'MsgWeatherInfoRsp')
+    this.follow(this.showWeather)
   }
 
   show(health: readonly number[]): void {

@@ -106,7 +106,7 @@ export class zelmora_challenge_sys extends view_base {
     this.addStateLister(() => {
       this.entered = true
     }, 'MsgCurPassInfoRsp')
-    this.follow(
+    this.nowAndAt(
       this.draw,
       'MsgCurPassInfoRsp',
       'MsgManuallyRefreshRsp',

@@ -60,7 +60,7 @@ export class zelmora_rewardPreview_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgCurPassInfoRsp', 'MsgManuallyRefreshRsp', 'MsgMapBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   didClickRefresh(): void {

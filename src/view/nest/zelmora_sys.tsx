@@ -40,7 +40,7 @@ export class zelmora_sys extends view_base {
 
   override initWidget(): void {
     this.write('txtTitle', this.title ?? text(NEST_VENTURE))
-    this.follow(this.showCount, 'MsgCountUpdate')
+    this.follow(this.showCount)
     this.loadMap()
   }
 

@@ -126,7 +126,7 @@ export class common_email_sys extends view_base {
 
   override initWidget(): void {
     this.showTab()
-    this.follow(this.showMails, 'MsgMailUpdate')
+    this.follow(this.showMails)
   }
 
   override cleanUp(): void {

@@ -45,7 +45,7 @@ export class common_rank_sys extends view_base {
     const names = RANK_TABS.map(({ name }) => name)
     this.part('tabs', Chips).show(names, (at) => this.choose(RANK_TABS[at]!), RANK_TABS.indexOf(this.tab))
     this.choose(this.tab)
-    this.follow(this.draw, 'MsgGetRankListRsp', 'MsgRankListRsp')
+    this.nowAndAt(this.draw, 'MsgGetRankListRsp', 'MsgRankListRsp')
   }
 
   private choose(tab: typeof this.tab): void {

@@ -105,7 +105,7 @@ export class pass_check_pop extends view_base {
     }, 'MsgActPassCardStatusUpdate')
     this.tabs.show(this.panels.map(() => ({ dot: false })))
     this.tabs.mark(0)
-    this.follow(this.drawSeason, 'UpdateActData')
+    this.follow(this.drawSeason)
     this.opening.guard(this.ask())
   }
 

@@ -65,7 +65,7 @@ export class pet_system_sys extends view_base {
 
   override initWidget(): void {
     this.addStateLister((shown) => this.shown('ndView', shown), 'closeMainPetView')
-    this.follow(this.draw, 'MsgPetBagItemDataUpdate', 'MsgUpdateOneCardDataRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -134,7 +134,7 @@ export abstract class PumpkinPage extends view_base {
       this.showFinished(true)
       zqx.CodeBase.openDesignatedUI(edition.gameOverWay)
     }, 'pumpkin_btnIsAward')
-    this.follow(this.drawPrice, 'MsgMapBagItemDataUpdate')
+    this.follow(this.drawPrice)
     this.part('time', TimeLeft).until(windowOf(edition.actId, 'Open')[1], { ...this.countdown, over: ENDED })
     this.cards = cellsIn(this.part('cards'), this.card, CARDS)
     this.beginLevel(0.5)

@@ -99,16 +99,17 @@ export class shop_recharge_pop extends view_base {
       this.tab = DIAMONDS
       this.showFace(false)
     }
-    this.follow(
-      this.drawPackages,
+    this.follow(this.drawPackages)
+    this.list('packs', discountShop_unit).keyOf = ({ rechargeId }) => rechargeId
+    this.follow(this.drawPacks)
+    this.nowAndAt(
+      this.endBuying,
       'MsgDoubleRechargeInfoRsp',
       'MsgDoubleRechargeUpdate',
       'MsgGetGrowthFundRsp',
       'MsgActWealCardDataRsp',
+      'MsgNewRechargeInfoRsp',
     )
-    this.list('packs', discountShop_unit).keyOf = ({ rechargeId }) => rechargeId
-    this.follow(this.drawPacks, 'MsgGetActRechargeItemShopInfoRsp')
-    this.addStateLister(() => this.endBuying(), 'MsgNewRechargeInfoRsp')
     this.showFace(this.tab !== DIAMONDS && this.tab !== PACKS)
   }
 
@@ -166,7 +167,6 @@ export class shop_recharge_pop extends view_base {
       at < 0 ? undefined : Math.floor(at / COLUMNS),
     )
     this.wanted = undefined
-    this.endBuying()
   }
 
   private endBuying(): void {

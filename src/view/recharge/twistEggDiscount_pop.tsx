@@ -71,7 +71,7 @@ export class twistEggDiscount_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgActRechargeSignRsp')
+    this.follow(this.draw)
   }
 
   didClickPay(): void {

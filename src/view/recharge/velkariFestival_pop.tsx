@@ -48,7 +48,7 @@ export class velkariFestival_pop extends view_base {
     const active = zqx.DataMgr.getDataInst('Active')
     const end = active.getActivityShowTimeEnded(FESTIVAL)
     const over = () => zqx.ViewMgr.closeAllUI()
-    this.follow(this.draw, 'MsgGetActRechargeItemShopTwoRsp')
+    this.follow(this.draw)
     if (packRows().some(({ key }) => !this.statuses.has(key)))
       zqx.Net.request(Proto_MAP.Activity.MsgGetActRechargeItemShopTwoReq)
     this.part('time', TimeLeft).until(end, { text: ENDS_IN, format: timeLeft, onEnd: over })

@@ -24,7 +24,7 @@ export class VipBar extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgVipDataInfoRsp', 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -94,7 +94,7 @@ export class VipGift extends BaseComponent {
   private level = 0
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgVipDataInfoRsp', 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
   }
 
   didClickLeftOrRight(_: unknown, step: string): void {

@@ -47,7 +47,7 @@ export class ancientRuins_pop extends view_base {
   override initWidget(): void {
     this.doors.show(GAMES)
     this.doors.mark(0)
-    this.follow(this.draw, 'MsgRuinsMopUpRsp', 'MsgCountUpdate')
+    this.follow(this.draw)
     this.addStateLister(({ isMopUp }) => this.shown('btnSweep', isMopUp === 1), 'MsgGetMopInfoRsp')
     zqx.Net.request(Proto_MAP.AncientRuins.MsgGetMopInfoReq, {})
   }

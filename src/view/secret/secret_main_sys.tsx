@@ -122,9 +122,10 @@ export class secret_main_sys extends view_base {
     this.picture('spPoints', getItemPath(LandItem.point))
     this.offerRenewal('btnCoins', BY_COINS, { id: COINS, count: configNumber(COIN_PRICE) })
     this.offerRenewal('btnDiamonds', BY_DIAMONDS, { id: DIAMONDS, count: configNumber(DIAMOND_PRICE) })
-    this.follow(this.showLands, 'MsgRefreshLandListRsp', 'MsgExitLandPassRsp')
-    this.follow(this.showMood, 'MsgRefreshLandListRsp', 'MsgRenewFeelingRsp')
-    this.follow(this.showCounts, 'MsgCountUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(this.showLands)
+    this.addStateLister(() => this.list('lands', secret_main_unit).setIndex(0), 'MsgRefreshLandListRsp')
+    this.follow(this.showMood)
+    this.follow(this.showCounts)
     this.addStateLister(({ result }) => result && this.cheer(), 'MsgRenewFeelingRsp')
   }
 
@@ -164,7 +165,7 @@ export class secret_main_sys extends view_base {
   }
 
   private showLands(): void {
-    this.list('lands', secret_main_unit).showItem(zqx.NewStore.getData('AdventurelandList').landList ?? [], 0)
+    this.list('lands', secret_main_unit).showItem(zqx.NewStore.getData('AdventurelandList').landList)
   }
 
   private showMood(): void {

@@ -121,8 +121,8 @@ export class secret_map_sys extends view_base {
     for (const [field, item] of COUNTERS)
       this.autoSetItemSprite(this.part(`${field}Purse`).children[0]!.getComponent(Sprite)!, item)
     this.addStateLister(({ pos }) => this.showKill(pos), BATTLE)
-    this.follow(this.showCounters, LAND, BATTLE, EVENT, USE, 'MsgOpenGridRsp', 'MsgBuyActionRsp')
-    this.follow(this.showItems, LAND, EVENT, USE, 'MsgBuyLandItemRsp')
+    this.follow(this.showCounters)
+    this.follow(this.showItems)
     this.addStateLister((answer) => this.showUse(answer), USE)
     this.addStateLister(
       (use) => this.asking.ask(Proto_MAP.Adventureland.MsgUseLandItemReq, use),
@@ -131,8 +131,8 @@ export class secret_map_sys extends view_base {
     this.addStateLister(() => this.offerActions(), 'landActionsNeeded')
     this.addStateLister(battleAnswered, BATTLE)
     this.addStateLister(() => this.checkTask(), BATTLE)
-    this.follow(this.showTask, LAND, BATTLE, 'MsgLandInfoRsp')
-    this.follow(this.showBuffs, LAND, BATTLE, EVENT)
+    this.follow(this.showTask)
+    this.follow(this.showBuffs)
     this.addStateLister(() => this.topBar._setLandHp(true), EVENT)
     for (const name of [LAND, BATTLE, USE]) this.addStateLister(() => this.topBar._setLandHp(), name)
     this.addStateLister(({ result }) => {

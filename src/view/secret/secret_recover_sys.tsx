@@ -22,7 +22,7 @@ export class secret_recover_sys extends TeamCare {
 
   override initWidget(): void {
     super.initWidget()
-    this.follow(this.showTeam, 'MsgUseLandItemRsp')
+    this.follow(this.showTeam)
     this.addStateLister(({ result }) => result && tell(HEALED), 'MsgUseLandItemRsp')
   }
 

@@ -22,7 +22,7 @@ export class exchangeshop_base_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgBuyMallItemRsp', 'MsgMallBuyInfoRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

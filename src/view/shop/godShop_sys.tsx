@@ -66,7 +66,7 @@ export class godShop_sys extends view_base {
     }, 'MsgGoodCardShopInfoRsp')
     this.addStateLister(() => this.drawRefresh(), 'MsgCountUpdate')
     this.draw()
-    this.follow(() => this.opening.send(Proto_MAP.Activity.MsgGoodCardShopInfoReq), 'NetReconnected')
+    this.nowAndAt(() => this.opening.send(Proto_MAP.Activity.MsgGoodCardShopInfoReq), 'NetReconnected')
   }
 
   clickUpdate(): void {

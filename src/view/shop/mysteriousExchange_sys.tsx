@@ -40,7 +40,7 @@ export class mysteriousExchange_sys extends view_base {
     this.addStateLister(({ shop }) => shop?.type === SHOP && this.draw(shop), 'MsgMallBuyInfoRsp')
     this.addStateLister(({ shop }) => shop?.type === SHOP && this.traded(shop), 'MsgBuyMallItemRsp')
     this.addStateLister((question) => this.trade(question), 'mysteriousExchange_btnBuy')
-    this.follow(() => zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: SHOP }), 'NetReconnected')
+    this.nowAndAt(() => zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: SHOP }), 'NetReconnected')
   }
 
   private draw({ list, actTime }: Mall.ShopData): void {

@@ -32,7 +32,7 @@ const invitations = () => zqx.NewStore.getData('Duel').duelList ?? []
 /** Who has invited the player to a spar. */
 export class main_play_battle_pop extends view_base {
   override initWidget(): void {
-    this.follow(this.draw, 'MsgDuelListUpdate')
+    this.follow(this.draw)
     this.addStateLister(() => this.delayFunction(() => this.close(), 1), 'battle_is_over')
     this.addStateLister(() => this.close(), 'battle_is_close')
   }

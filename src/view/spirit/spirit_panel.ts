@@ -27,7 +27,7 @@ export abstract class SpiritPanel extends view_base {
       this.given = creature
       this.redraw()
     }, 'UpdateCurShowSpirit')
-    this.follow(this.redraw, 'MsgUpdateCardBagRsp', 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(this.redraw)
   }
 
   /** A page that was hidden may have missed a change. */

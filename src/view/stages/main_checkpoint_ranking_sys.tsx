@@ -27,7 +27,7 @@ export class main_checkpoint_ranking_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgGetRankListRsp')
+    this.follow(this.draw)
     zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type: STAGES })
   }
 

@@ -57,7 +57,7 @@ export class quickbattle_pop extends view_base {
       count: Math.floor(count * configNumber(MULTIPLIER)),
     }))
     this.part('rewards', Rewards).show(gains, () => {})
-    this.follow(this.draw, 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
     this.addStateLister(() => this.close(), 'quickbattle_state')
     this.addStateLister(
       ({ list }) => offerBetterGear(list.filter(({ opt }) => opt !== REMOVED).map(({ item }) => item)),

@@ -78,7 +78,7 @@ export class activeQuestTask_sys extends view_base {
   override initWidget(): void {
     this.chapter = reached()
     this.part('ndShanGuang').runAction(forever(rotateBy(3, 360)))
-    this.follow(this.draw, 'MsgChapterTaskStatusUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

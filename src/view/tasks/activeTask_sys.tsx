@@ -49,8 +49,8 @@ export class activeTask_sys extends view_base {
 
   override initWidget(): void {
     this.picture('spPoints', getRewardPath(POINTS))
-    this.follow(this.drawBoxes, 'MsgDailyRewardUpdate')
-    this.follow(this.drawTasks, 'MsgTaskUpdate', 'MsgFinishTaskRsp', 'MsgGetTaskCompletedRsp')
+    this.follow(this.drawBoxes)
+    this.follow(this.drawTasks)
   }
 
   private drawBoxes(): void {

@@ -34,13 +34,7 @@ export class sevenGoal_sys extends ActivityView {
   private today = 1
 
   override initWidget(): void {
-    this.follow(
-      this.draw,
-      'MsgWeekTaskStatusUpdate',
-      'MsgFinishTaskRsp',
-      'MsgTaskUpdate',
-      'MsgGetTaskCompletedRsp',
-    )
+    this.follow(this.draw)
     const format = zqx.CodeBase.getSecondToByTimeString
     this.page.time.until(weekGoalsEnd(), { format, over: 1002068, onEnd: () => this.leave() })
     if (!weekGoalsLast()) this.scheduleOnce(() => this.leave())

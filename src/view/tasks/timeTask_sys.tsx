@@ -33,7 +33,7 @@ export class timeTask_sys extends ActivityView {
   override initWidget(): void {
     const end = zqx.DataMgr.getDataInst('Active').getActivityOpenTimeEnded(TIMED_TASKS)
     this.page.time.until(end, { format: zqx.CodeBase.getSecondToByTimeString, over: 1002068 })
-    this.follow(this.draw, 'MsgFinishTaskRsp', 'MsgTaskUpdate', 'MsgTaskListRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -40,7 +40,7 @@ export class change_headopen_sys extends view_base {
     this.part('avatar', Avatar).show({ head: this.headId })
     const portrait = Config('head')?.[this.headId]
     if (portrait) this.write('txtName', zqx.CodeBase.getConfigRealStr(portrait, 'name'))
-    this.follow(this.showCost, 'MsgUpdateListRsp')
+    this.follow(this.showCost)
   }
 
   private get cost() {

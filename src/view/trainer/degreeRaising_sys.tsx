@@ -93,7 +93,7 @@ export class degreeRaising_sys extends view_base {
   override initWidget(): void {
     this.tabs.show(DEGREES)
     this.tabs.mark(0)
-    this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   private get degree(): number {

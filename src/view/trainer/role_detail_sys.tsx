@@ -88,7 +88,7 @@ export class role_detail_sys extends view_base {
     this.shown('ndDelete', !!host.ShowDeleteBtn)
     this.shown('ndSupport', !!host.support)
     this.shown('ndExBtn', !host.HideExchange)
-    this.follow(this.showRecord, 'MsgRoleAttrUpdate')
+    this.follow(this.showRecord)
     this.follow(this.showSwitches, 'MsgSettingUpdate')
   }
 

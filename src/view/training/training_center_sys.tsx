@@ -116,7 +116,7 @@ export class training_center_sys extends view_base {
     this.addStateLister(() => this.trainees._updateTeam(), 'MsgTrainingTreatRsp')
     this.addStateLister(() => this.redraw(), 'MsgTrainingDataRsp')
     this.showBoard(NORMAL)
-    this.follow(this._setPtNum, 'MsgCountUpdate')
+    this.follow(this._setPtNum)
     this.schedule(() => this.letHealedGo(), 0.5)
   }
 

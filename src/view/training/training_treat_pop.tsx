@@ -29,7 +29,7 @@ const [INJURED_COUNT, NOBODY_INJURED] = [1002562, 1002564]
 /** The injured creatures, and their treatment. */
 export class training_treat_pop extends view_base {
   override initWidget(): void {
-    this.follow(this.draw, 'MsgTrainingTreatRsp', 'MsgTrainingDiceRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -85,8 +85,8 @@ export class elves_travel_agreement_pop extends view_base {
 
   override initWidget(): void {
     if (!this.slot) return this.close()
-    this.follow(this.draw, 'MsgUpdateTravelBentoRsp', 'MsgVelkariStatusUpdate')
-    this.follow(this.drawPrices, 'MsgRoleAttrUpdate', 'MsgCountUpdate')
+    this.follow(this.draw)
+    this.follow(this.drawPrices)
   }
 
   private draw(): void {

@@ -25,7 +25,7 @@ function areas(): TravelEventRow[][] {
 /** The areas that postcards come from. */
 export class elves_travel_choice_pop extends view_base {
   override initWidget(): void {
-    this.follow(this.draw, 'MsgViewEventRsp', 'MsgTravelInfoUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

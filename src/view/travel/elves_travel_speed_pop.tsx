@@ -59,7 +59,7 @@ export class elves_travel_speed_pop extends view_base {
       if (this.isLast) this.close()
     }, 'MsgSpeedUpRsp')
     this.schedule(() => this.draw(), 0.5)
-    this.follow(this.draw, 'MsgSpeedUpRsp', 'MsgTravelInfoUpdate')
+    this.follow(this.draw)
   }
 
   private get secondsLeft(): number {

@@ -119,17 +119,8 @@ export class elves_travel_sys extends view_base {
   override initWidget(): void {
     this.part('office', Landscape).showLand(`${globals.ResNetPath}training/bg_lxs`)
     this.shown('txtUnlock', globals.LanguageIndex !== KOREAN)
-    this.follow(
-      this._updateData,
-      'MsgEnterForTravelingRsp',
-      'MsgSpeedUpRsp',
-      'MsgUpdateTravelAgencyRsp',
-      'MsgUpdateTravelBentoRsp',
-      'MsgTravelRwdRsp',
-      'MsgTravelInfoUpdate',
-      'MsgViewEventRsp',
-    )
-    this.follow(this.drawCounts, 'MsgRoleAttrUpdate', 'MsgCountUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(this._updateData)
+    this.follow(this.drawCounts)
     this.addStateLister(({ result }) => {
       if (result && this.spendsTicket) zqx.ViewMgr.showConsumeItemTips([TICKET])
       this.spendsTicket = false

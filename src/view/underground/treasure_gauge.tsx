@@ -20,7 +20,7 @@ export class TreasureGauge extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgGetDungeonsInfoRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -112,17 +112,17 @@ export class undergroundCity_sys extends view_base {
   private rewardAsked = false
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgGetDungeonsInfoRsp')
-    this.follow(this.showTries, 'MsgCountUpdate')
-    this.follow(this.showDraws, 'MsgBattleResRsp', 'MsgGetFateRingRewardIdRsp')
+    this.follow(this.draw)
+    this.follow(this.showTries)
+    this.follow(this.showDraws)
     this.addStateLister(() => this.afterFight(), 'closeGameOver')
     this.addStateLister(() => this.settle(), 'MsgSendRwdByPlayerRsp')
     this.addStateLister(() => this.afterWheel(), 'get_Reward')
     repeatLostClaims(this)
-    this.follow(this.askForReward, 'MsgGetDungeonsInfoRsp')
-    this.follow(this.showFinds, 'MsgGetTasksInfoRsp')
+    this.nowAndAt(this.askForReward, 'MsgGetDungeonsInfoRsp')
+    this.follow(this.showFinds)
     // A login doesn't bring the tasks.
-    this.follow(() => zqx.Net.request(Proto_MAP.Dungeons.MsgGetTasksInfoReq), 'NetReconnected')
+    this.nowAndAt(() => zqx.Net.request(Proto_MAP.Dungeons.MsgGetTasksInfoReq), 'NetReconnected')
   }
 
   /** Once for each visit, as soon as the server has told the floor. */

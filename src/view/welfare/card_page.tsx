@@ -54,7 +54,7 @@ export abstract class SingleCardView extends view_base {
   override initWidget(): void {
     this.part('land', Landscape).showLand(folder('other') + this.land)
     this.part('art', CardArt).show(productOf(this.card))
-    this.follow(this.draw, 'MsgActWealCardDataRsp')
+    this.follow(this.draw)
   }
 
   protected showRewards(title: Words, rewards: Goods): void {

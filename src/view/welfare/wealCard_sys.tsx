@@ -30,7 +30,7 @@ export class wealCard_sys extends view_base {
 
   override initWidget(): void {
     shareWidth(this.node, this.week.node, this.month.node)
-    this.follow(this.draw, 'MsgActWealCardDataRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -63,7 +63,7 @@ export class welfare_dailyAttendance extends ActivityView {
   override initWidget(): void {
     const rows = rowsOf(SIGN_IN)
     if (!rows) return
-    this.follow(() => this.draw(rows), 'MsgUpDataActDailySign', 'MsgUpDataActDailyTotalSign')
+    this.follow(() => this.draw(rows))
     const today = zqx.NewStore.getData('ActDailySign').sign?.findIndex(
       ({ status }) => status === DayStatus.due,
     )

@@ -33,7 +33,7 @@ export class welfare_dailyPurchase_sys extends ActivityView {
   private readonly buying = new Pending(this).untilDiffers(({ id }) => leftToday(id))
 
   override initWidget(): void {
-    if (rowsOf(DAILY_OFFERS)) this.follow(this.draw, 'MsgDailyLimitBuyRsp')
+    if (rowsOf(DAILY_OFFERS)) this.follow(this.draw)
   }
 
   private draw(): void {

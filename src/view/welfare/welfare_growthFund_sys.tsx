@@ -55,7 +55,7 @@ export class welfare_growthFund_sys extends ActivityView {
     if (!rows) return
     const [total = 0, times = 0] = configList(FIGURES).map(Number)
     this.part('figures', StandingBar).show(DIAMONDS, fundFigures(total, times))
-    this.follow(() => this.draw(rows), 'MsgGetGrowthFundRsp')
+    this.follow(() => this.draw(rows))
   }
 
   didClickBtnFunc(): void {

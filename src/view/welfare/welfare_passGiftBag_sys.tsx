@@ -24,6 +24,6 @@ export class welfare_passGiftBag_sys extends ActivityView {
     const rows = rowsOf(STAGE_BONUS) ?? []
     const draw = () =>
       this.page.show(welfare_passGiftBag_unit, goalsOf(rows, zqx.NewStore.getData('LevelBonus').rwdStatus))
-    this.follow(draw, 'MsgLevelBonusRwdRsp', 'MsgLevelBonusUpdate')
+    this.follow(draw)
   }
 }

@@ -101,7 +101,7 @@ export class zodiac_battle_sys extends view_base {
     })
     this.drawFoes()
     this.show(uidsOf(trialTeam()))
-    this.follow(this.drawPet, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardDataRsp')
+    this.follow(this.drawPet)
   }
 
   didClickBattle(): void {

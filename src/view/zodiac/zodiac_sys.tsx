@@ -90,7 +90,7 @@ export class zodiac_sys extends view_base {
     this.addStateLister(({ list }) => this.send(list), 'clickZodiacBattle')
     this.addStateLister(({ floor }) => floor > (this.trial?.floor ?? 0) || this.ask(), 'MsgZodiacBattleRsp')
     this.addStateLister((won) => globals.passType === BATTLE && this.fought(!!won), 'closeGameOver')
-    this.follow(this.ask, 'NetReconnected')
+    this.nowAndAt(this.ask, 'NetReconnected')
   }
 
   didClickShop(): void {

@@ -50,7 +50,7 @@ export class zuvodex_fragment_sys extends view_base {
       if (first?.opt === CHANGED && first.item.count < 0)
         zqx.ViewMgr.showConsumeItemTips([{ id: first.item.id, count: -first.item.count }])
     }, 'MsgChipItemDataUpdate')
-    this.follow(this.draw, 'MsgAtlasUpdateRsp', 'MsgChipItemDataUpdate', 'MsgChipBagRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -120,7 +120,7 @@ export class zuvodex_sys extends view_base {
   private shownSpecies = 0
 
   override initWidget(): void {
-    this.follow(this.reset, 'MsgAtlasUpdateRsp')
+    this.nowAndAt(this.reset, 'MsgAtlasUpdateRsp', 'MsgAtlasInfoRsp')
   }
 
   private reset(): void {

@@ -79,7 +79,7 @@ export class arena_challengeMaster_sys extends view_base {
       const places = masterSeriesData.map((cfg) => ({ cfg, series: this.series }))
       this.list('ranking', arena_challengeMaster_pop_unit).showItem(places)
     }, 'MsgGetMasterSeriesDataRsp')
-    this.follow(this.load, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardDataRsp', 'MsgBattleResultRsp')
+    this.nowAndAt(this.load, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardDataRsp', 'MsgBattleResultRsp')
   }
 
   didClickLeftOrRightFunc(_event: unknown, step: string): void {

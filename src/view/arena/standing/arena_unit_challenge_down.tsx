@@ -45,7 +45,7 @@ export class arena_unit_challenge_down extends Standing<ZuvoArena.MsgGetSingleDa
 
   override initWidget(): void {
     super.initWidget()
-    this.follow(this.drawDuellist, 'MsgUpdateOneCardDataRsp')
+    this.follow(this.drawDuellist)
     // If the new power has been told by then, the call has gone with this page: another has taken its place.
     const ask = () => zqx.Net.request(Proto_MAP.ZuvoArena.MsgGetSingleDataReq)
     this.addStateLister(({ team }) => {

@@ -55,7 +55,7 @@ export class arena_unit_ladder_down extends Standing<ZuvoArena.MsgGetLadderDataR
     super.initWidget()
     this.teams.show(TEAMS.map((team) => ({ text: teamName(team) })))
     this.teams.choose(ladder.team)
-    this.follow(this.drawBoxes, 'MsgGetWeeklyRewardDataRsp')
+    this.follow(this.drawBoxes)
   }
 
   didClickBoxes(): void {

@@ -79,7 +79,7 @@ export abstract class Standing<Data extends Reply> extends BaseComponent {
       format: zqx.CodeBase.getOne1LimiTime,
       over: REFRESH,
     })
-    this.follow(this.drawOwn, 'MsgUpdateOneCardDataRsp', 'MsgRoleAttrUpdate')
+    this.follow(this.drawOwn)
   }
 
   didClickChangeFunc(): void {

@@ -32,7 +32,7 @@ export class arena_reward_pop extends view_base {
 
   override initWidget(): void {
     this.addStateLister((box) => this.choose(box), 'arena_ladder_reward')
-    this.follow(this.draw, 'MsgGetWeeklyRewardDataRsp')
+    this.follow(this.draw)
   }
 
   didClickGetBtn(): void {

@@ -57,8 +57,14 @@ export class brannockTrial_team_sys extends view_base {
       fromBench: (creature, slot) => slot >= 0 && this.field(creature, ...placeOf(slot)),
       fromSlot: (creature, onBench) => this.takeOff(creature, onBench),
     })
-    this.follow(this.drawTeams, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardDataRsp', 'MsgPetBagItemDataUpdate')
-    this.follow(this.drawBench, 'MsgUpdateCardBagRsp', 'MsgUpdateCardDataRsp')
+    this.nowAndAt(
+      this.drawTeams,
+      'MsgUpdateOneCardDataRsp',
+      'MsgUpdateCardDataRsp',
+      'MsgPetBagItemDataUpdate',
+      'MsgBagDataRsp',
+    )
+    this.follow(this.drawBench)
   }
 
   private field({ uid }: Creature, team: number, place: number): void {

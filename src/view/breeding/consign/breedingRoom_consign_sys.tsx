@@ -167,13 +167,12 @@ export class breedingRoom_consign_sys extends view_base {
     this.tabs.mark(0)
     this.addStateLister(({ layList }) => {
       if (layList[0]?.opt === REMOVED) this.placed = [undefined, undefined]
-      this.draw()
     }, 'MsgPetHouseLayCardUpdate')
     this.addStateLister(({ list: [change] }) => {
       const data = change?.opt === ADDED && groupOfEgg(change.pet.id)
       if (data) zqx.ViewMgr.showUI('breedingRoom_consign_reward_pop', null, 0, { data, type: 0 }, true)
     }, 'MsgPetHousePetUpdate')
-    this.follow(this.draw, 'MsgPetHouseDataRsp')
+    this.follow(this.draw)
     askForHouse()
   }
 

@@ -60,7 +60,7 @@ export class breedingRoom_pet_play_unit extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.countDown, 'MsgPetHousePetUpdate')
+    this.follow(this.countDown)
   }
 
   private get secondsLeft(): number {

@@ -99,8 +99,8 @@ export class breedingRoom_pet_sys extends view_base {
     this.addStateLister((care) => this.care(care), 'clickPetPlay')
     this.addStateLister(({ list }) => this.hear(list), 'MsgPetHousePetUpdate')
     this.addStateLister(() => this.renew(), 'MsgPetBagItemDataUpdate')
-    this.follow(this.drawMood, 'MsgPetHouseFixUpRsp')
-    this.follow(this.drawList, 'MsgPetHouseDataRsp')
+    this.follow(this.drawMood)
+    this.nowAndAt(this.drawList, 'MsgPetHouseDataRsp')
     askForHouse()
   }
 

@@ -148,7 +148,7 @@ export class gashapon_next_sys extends view_base {
     this.addStateLister((update) => this._msgMapBagItemDataUpdateFunc(update), 'MsgMapBagItemDataUpdate')
     if (this.type === SENIOR) return this.showGJ()
     if (this.type === NORMAL) this.showPT()
-    else this.follow(this.showYQ, 'MsgRoleAttrUpdate')
+    else this.follow(this.showYQ)
     this.addStateLister(({ rwdList }) => this.msgDrawInfoRspFun(rwdList), 'MsgDrawInfoRsp')
   }
 
@@ -165,7 +165,7 @@ export class gashapon_next_sys extends view_base {
   // The normal pool
 
   private showPT(): void {
-    this.follow(this.PTData, 'MsgDrawInfoRsp')
+    this.follow(this.PTData)
     askNormal()
   }
 
@@ -216,7 +216,7 @@ export class gashapon_next_sys extends view_base {
 
   private showGJ(): void {
     this.addStateLister((info) => this.GJData(info), 'MsgSeniorDrawInfoRsp')
-    this.follow(() => this.opening.guard(askSenior()), 'NetReconnected', 'UpdateActData')
+    this.nowAndAt(() => this.opening.guard(askSenior()), 'NetReconnected', 'UpdateActData')
   }
 
   private GJData(info: Activity.MsgSeniorDrawInfoRsp): void {

@@ -83,7 +83,7 @@ export class gashapon_sys extends view_base {
     this.addStateLister((info) => this.shown(`dot${NORMAL}`, hasFreeDraw(info)), 'MsgDrawInfoRsp')
     this.addStateLister((info) => this.showSenior(info), 'MsgSeniorDrawInfoRsp')
     zqx.Net.request(Proto_MAP.Activity.MsgDrawInfoReq, { actId: NORMAL_DRAW })
-    this.follow(askSenior, 'NetReconnected', 'UpdateActData')
+    this.nowAndAt(askSenior, 'NetReconnected', 'UpdateActData')
   }
 
   private arrange(): void {

@@ -49,7 +49,7 @@ export class superEgg_sys extends view_base {
 
   override initWidget(): void {
     this.addStateLister((info) => this.draw(info), 'MsgSeniorDrawInfoRsp')
-    this.follow(askSenior, 'NetReconnected')
+    this.nowAndAt(askSenior, 'NetReconnected')
     this.part('prize', PrizeCreature).onTap(() => this.clickXP())
     const [[start], [, end]] = [windowOf(SENIOR_DRAW, 'Show'), windowOf(SENIOR_DRAW, 'Open')]
     const days = zqx.CodeBase.getSpanByTime(start, end)

@@ -74,7 +74,7 @@ export class limitActivities_limitTimeGodBeast extends view_base {
   override initWidget(): void {
     if (!rowsOf(GOD_BEAST)) return
     this.build()
-    this.follow(this.showBoxes, 'MsgGetDrawCardBeastRwdInfoRsp')
+    this.follow(this.showBoxes)
     this.addStateLister(({ type }) => type === RANKING && this.showRanking(), 'MsgGetRankListRsp')
     this.addStateLister(({ rwdList }) => zqx.ViewMgr.showGetItemTips(rwdList), 'MegDrawCardBeastRsp')
     this.addStateLister(

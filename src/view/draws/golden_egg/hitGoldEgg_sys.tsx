@@ -74,7 +74,7 @@ export class hitGoldEgg_sys extends view_base {
   override initWidget(): void {
     this.part('time', TimeLeft).dates(...windowOf(GOLDEN_EGG, 'Show'), DATES)
     this.picture('spHammer', getRewardPath(HAMMER))
-    this.follow(this.draw, 'MsgOpenGoldenEggRsp', 'MsgBuyGoldenHarmmerRsp')
+    this.follow(this.draw)
     this.addStateLister((hit) => this.hear(hit), 'MsgOpenGoldenEggRsp')
     zqx.Net.request(Proto_MAP.Activity.MsgGoldenEggInfoReq)
     this.showAutoBuy()

@@ -74,7 +74,7 @@ export class superTwistedEgg_sys extends view_base {
   override initWidget(): void {
     this.picture('spBg', `${globals.ResNetPath}other/icon_cjnd_bj`)
     this.part('time', TimeLeft).dates(...windowOf(TWISTED_EGG, 'Show'))
-    this.follow(this.draw, 'MsgActDrawCardSuperRsp', 'UpdateActData')
+    this.follow(this.draw)
     this.addStateLister(() => this.turn(), 'MsgActDrawCardSuperRefreshRsp')
     this.addStateLister(({ rwdList }) => this.open(rwdList), 'MsgActDrawCardSuperRwdListRsp')
     this.addStateLister(() => this.opened?.(), 'showReward')

@@ -30,12 +30,13 @@ export class elves_system_cultivate_down extends CreaturePanel {
   private readonly blocks = [this.level, this.intimacy, this.effort, this.talent]
 
   override initWidget(): void {
-    this.follow(
+    this.nowAndAt(
       this.redraw,
       'MsgUpdateCardDataRsp',
-      'MsgRoleAttrUpdate',
       'MsgUpdateCardBagRsp',
+      'MsgBagDataRsp',
       'MsgCardEquipListRsp',
+      'MsgRoleAttrUpdate',
       'MsgStoneBagItemDataUpdate',
       'MsgMapBagItemDataUpdate',
     )

@@ -27,7 +27,7 @@ export class elves_system_evolution_up extends CreaturePanel {
     this.addStateLister((form) => {
       this.form = form
     }, 'elvesEvolutionBtnType')
-    this.follow(this.redraw, 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp', 'elvesEvolutionBtnType')
+    this.follow(this.redraw, 'elvesEvolutionBtnType')
   }
 
   protected draw({ uid }: Creature): void {

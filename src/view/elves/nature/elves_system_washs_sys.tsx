@@ -80,8 +80,8 @@ export class elves_system_washs_sys extends CreaturePanel {
       () => this.creature?.character !== this.reel.lit && this.spin(),
       'MsgUpdateCardBagRsp',
     )
-    this.follow(this.showPrice, 'MsgMapBagItemDataUpdate')
-    this.follow(this.redraw, 'MsgBagDataRsp')
+    this.follow(this.showPrice)
+    this.nowAndAt(this.redraw, 'MsgBagDataRsp')
   }
 
   protected draw(creature: Creature): void {

@@ -77,7 +77,7 @@ export class elves_system_skill_down extends CreaturePanel {
   ).untilDiffers(its('skill'))
 
   override initWidget(): void {
-    this.follow(this.redraw, 'MsgUpdateCardBagRsp', 'MsgMapBagItemDataUpdate')
+    this.follow(this.redraw)
   }
 
   override setData(uid: number): void {

@@ -106,7 +106,7 @@ export class elves_system_skill_huge_pop extends view_base {
 
   override initWidget(): void {
     this.orders.show(ORDERS, () => this.draw(0))
-    this.follow(() => this.draw(this.items.index), 'MsgMapBagItemDataUpdate')
+    this.follow(() => this.draw(this.items.index))
   }
 
   private draw(position: number): void {

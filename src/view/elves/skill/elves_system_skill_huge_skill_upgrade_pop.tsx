@@ -47,7 +47,7 @@ export class elves_system_skill_huge_skill_upgrade_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
   }
 
   /** As the bag has it now: a late answer may raise it while the window is open. */

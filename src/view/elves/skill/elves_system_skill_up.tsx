@@ -58,7 +58,7 @@ export class elves_system_skill_up extends CreaturePanel {
   private heading: number = Heading.level
 
   override initWidget(): void {
-    this.follow(this.redraw, 'MsgUpdateCardBagRsp')
+    this.follow(this.redraw)
     this.addStateLister(() => this.shown('ndAncientLit', false), 'closeAncientDes')
     this.addStateLister(({ uid, type }) => {
       if (uid !== this.uid) return

@@ -47,7 +47,7 @@ export class Bill extends BaseComponent {
   private readonly button = this.part('btnPay', CostBtn)
 
   override initWidget(): void {
-    this.follow(this.showDiamonds, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(this.showDiamonds)
   }
 
   /** `press` hears every tap; the checks are the block's. */

@@ -32,7 +32,13 @@ export abstract class BlocksPanel extends CreaturePanel {
   protected drawn?(index: number): void
 
   override initWidget(): void {
-    this.follow(this.redraw, 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgCardEquipListRsp')
+    this.nowAndAt(
+      this.redraw,
+      'MsgUpdateCardDataRsp',
+      'MsgUpdateCardBagRsp',
+      'MsgBagDataRsp',
+      'MsgCardEquipListRsp',
+    )
   }
 
   override setData(uid: number): void {

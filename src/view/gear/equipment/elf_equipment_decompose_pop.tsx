@@ -46,12 +46,7 @@ export class elf_equipment_decompose_pop extends view_base {
   private uids = new Set<number>()
 
   override initWidget(): void {
-    this.follow(
-      () => this.select(this.chosen),
-      ITEM_BAG.update,
-      'MsgRewardUpdate',
-      'MsgStoneBagItemDataUpdate',
-    )
+    this.follow(() => this.select(this.chosen))
     this.addStateLister(
       ({ uid }) => this.select(this.chosen.filter((piece) => piece.uid !== uid)),
       'elf_decomposeChoice',

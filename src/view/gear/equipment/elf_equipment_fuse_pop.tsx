@@ -87,7 +87,7 @@ export class elf_equipment_fuse_pop extends view_base {
     this.addStateLister(() => {
       this.target = pieceIn(ITEM_BAG, this.target.uid) ?? this.target
     }, 'MsgBagDataRsp')
-    this.follow(this.draw, ITEM_BAG.update)
+    this.follow(this.draw)
   }
 
   private get quality(): number {

@@ -50,7 +50,7 @@ export class p_rikiishi_decompose_pop extends view_base {
       else this.uids.delete(uid)
       this.showChoice()
     }, 'q_rikiishi_decomposeChoice')
-    this.follow(this.startOver, STONE_BAG.update)
+    this.nowAndAt(this.startOver, STONE_BAG.update, 'MsgBagDataRsp')
   }
 
   private startOver(): void {

@@ -65,7 +65,7 @@ export class p_rikiishi_synthesis_pop extends view_base {
 
   override initWidget(): void {
     this.addStateLister((stone) => this.choose(groupWith(stone)), 'q_rikiishi_clickSynthesisItem')
-    this.follow(this.startOver, STONE_BAG.update)
+    this.nowAndAt(this.startOver, STONE_BAG.update, 'MsgBagDataRsp')
   }
 
   private choose(chosen: readonly Owned[]): void {

@@ -98,7 +98,7 @@ export abstract class Wash extends view_base {
     this.addStateLister(({ list }) => {
       if (!this.awaited && list.some(({ item }) => item.uid === this.uid)) this.washing.end()
     }, update)
-    this.follow(this.draw, update)
+    this.follow(this.draw)
   }
 
   /** Once a roll is paid for, the window stays until it can show it. */

@@ -61,7 +61,7 @@ export abstract class WashResult extends view_base {
       this.follow(() => {
         const lines = pieceIn(bag, uid)?.equipdata
         if (this.wanted && JSON.stringify(lines) === JSON.stringify(newList)) this.closeKept()
-      }, bag.update)
+      })
     this.part('before', GearLines).show(oldList.map((line) => this.line(line, line)))
     this.part('after', GearLines).show(newList.map((line, at) => this.line(line, oldList[at])))
   }

@@ -32,7 +32,7 @@ const [NOTICE, DIGGING, RULES] = [1001017, 1003558, 1003560]
 /** The player's maps, detectors, fossils and other things of the guild. */
 export class guild_archaeological_bag_sys extends view_base {
   override initWidget(): void {
-    this.follow(this.draw, 'MsgAlliBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -50,7 +50,7 @@ export class guild_map_sys extends view_base {
   private detectorId = 0
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgAlliBagItemDataUpdate', 'MsgUseTreasureMapRsp')
+    this.follow(this.draw)
     this.addStateLister((answer) => this.hear(answer), 'MsgDetectTreasureRsp')
   }
 

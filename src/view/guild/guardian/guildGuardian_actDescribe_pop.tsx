@@ -21,8 +21,8 @@ const [RULES, MOLES, WAKES, MEMBERS_ONLY] = [1003341, 1003350, 1002092, 1003342]
 /** How many moles the guild has driven off, and whom that wakes. */
 export class guildGuardian_actDescribe_pop extends view_base {
   override initWidget(): void {
-    this.follow(this.draw, 'MsgGetSweepCountRsp')
-    this.follow(() => zqx.Net.request(Proto_MAP.AllianceSweep.MsgGetSweepCountReq), 'newDay')
+    this.follow(this.draw)
+    this.nowAndAt(() => zqx.Net.request(Proto_MAP.AllianceSweep.MsgGetSweepCountReq), 'newDay')
   }
 
   private draw(): void {

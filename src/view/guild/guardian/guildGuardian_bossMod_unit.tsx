@@ -28,7 +28,7 @@ export class guildGuardian_bossMod_unit extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgUpdateBossData')
+    this.nowAndAt(this.draw, 'MsgUpdateBossData', 'MsgGetBossDataRsp')
   }
 
   get nameTag(): Node {

@@ -67,8 +67,8 @@ export class guildGuardian_boss_pop extends view_base {
   private ownDamage = 0
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgUpdateBossData')
-    this.follow(this.showFights, 'MsgRoleAttrUpdate', 'MsgCountUpdate')
+    this.nowAndAt(this.draw, 'MsgUpdateBossData', 'MsgGetBossDataRsp')
+    this.follow(this.showFights)
     this.addStateLister(({ damage }) => {
       this.ownDamage = damage
       this.showRanking()

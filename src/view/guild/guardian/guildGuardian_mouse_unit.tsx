@@ -49,7 +49,7 @@ export class guildGuardian_mouse_unit extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgUpdateOneMurnik', 'MsgUpdateAllMurnik')
+    this.follow(this.draw)
     this.addStateLister((won) => this.afterFight(won === false), 'closeGameOver')
     this.addStateLister(() => {
       this.fight = undefined

@@ -1,5 +1,5 @@
 import { Btn, Check, List } from '../../../core/kit'
-import { guildId, ownGuild } from '../../../mgrs/code_base/guild'
+import { ownGuild } from '../../../mgrs/code_base/guild'
 import { type Alliance, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { askApplicants, askGuilds } from '../guild_facts'
@@ -50,11 +50,7 @@ export class guild_addList_view_unit extends HallPage {
     for (const news of ['MsgReqListOptRsp', 'NetReconnected'] as const)
       this.addStateLister(askApplicants, news)
     this.addStateLister(({ result }) => result && this.showAuto(this.askedAuto), 'MsgModAskRuleRsp')
-    this.follow(this.showGuildsRule, 'MsgAllianceListRsp')
-    this.addStateLister(({ data }) => {
-      const isChoosing = zqx.Net.requests.awaits(Proto_MAP.Alliance.MsgModAskRuleReq)
-      if (data?.id === guildId() && !isChoosing) this.showAuto(!!data.auto)
-    }, 'MsgAllianceListUpdate')
+    this.follow(this.showGuildsRule)
   }
 
   open(): void {
@@ -69,7 +65,8 @@ export class guild_addList_view_unit extends HallPage {
 
   private showGuildsRule(): void {
     const guild = ownGuild()
-    this.showAuto(guild ? !!guild.auto : this.auto)
+    const isChoosing = zqx.Net.requests.awaits(Proto_MAP.Alliance.MsgModAskRuleReq)
+    this.showAuto(guild && !isChoosing ? !!guild.auto : this.auto)
   }
 
   private showAuto(on: boolean): void {

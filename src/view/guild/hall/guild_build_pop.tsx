@@ -116,7 +116,7 @@ export class guild_build_pop extends view_base {
     this.addStateLister((change) => guildSetBy(change) === 0 && this.close(), 'MsgRoleAttrUpdate')
     // A donation whose answer was lost has changed the prices.
     this.addStateLister(() => this.close(), 'NetReconnected')
-    this.follow(this.draw, 'MsgContributeRsp', 'MsgAllianceListUpdate', 'MsgAllianceMemberListUpdate')
+    this.follow(this.draw, 'MsgAllianceListUpdate', 'MsgAllianceMemberListUpdate')
   }
 
   private get left(): number {

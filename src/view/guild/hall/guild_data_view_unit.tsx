@@ -91,7 +91,7 @@ export class guild_data_view_unit extends HallPage {
   private removal: ListenerHandle | undefined
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgAllianceListRsp', 'MsgAllianceListUpdate')
+    this.follow(this.draw)
     this.addStateLister(({ list }) => this.takeMe(list), 'MsgAllianceMemberListRsp')
     this.addStateLister(({ data }) => data && this.takeMe([data]), 'MsgAllianceMemberListUpdate')
     this.addStateLister(() => this.shown('btnEdit', leadsGuild()), 'MsgRoleAttrUpdate')

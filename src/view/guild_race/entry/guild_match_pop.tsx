@@ -90,8 +90,8 @@ export class guild_match_pop extends view_base {
     hearBoxes(this, (box) => this.keepBoxes(box))
     this.addStateLister(({ list }) => this.showPlace(list), 'MsgAllianceRankListRsp')
     this.part('banner', Banner).show({ title: roleData().aname || RACE })
-    this.follow(this.showRuns, 'MsgCountUpdate')
-    this.follow(this.ask, 'NetReconnected')
+    this.follow(this.showRuns)
+    this.nowAndAt(this.ask, 'NetReconnected')
   }
 
   private ask(): void {

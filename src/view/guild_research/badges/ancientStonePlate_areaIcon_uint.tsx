@@ -2,7 +2,6 @@ import { BaseComponent } from '../../../core/component/base_component'
 import { AnimHolder, Piece, pressable, Txt } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
-import { GOODS_CHANGED } from '../bonus_words'
 import { type Badge, badgeRows, LV, standingOf } from './badges'
 
 declare module '../../../newStore' {
@@ -41,7 +40,7 @@ export class ancientStonePlate_areaIcon_uint extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgUpgradeBadgeRsp', 'MsgBurrstoneUpdate', ...GOODS_CHANGED)
+    this.follow(this.draw)
     this.addStateLister(({ index, hide }) => {
       const own = index === this.badge.index
       if (own || !hide) this.shown('ndSelect', own && !hide)

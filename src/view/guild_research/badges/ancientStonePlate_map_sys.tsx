@@ -131,7 +131,7 @@ export class ancientStonePlate_map_sys extends view_base {
         zqx.Net.requests.find(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, this.asked) || this.raising.end()
       this.cells.get(badgeId)?.celebrate(ended)
     }, 'MsgUpgradeBadgeRsp')
-    this.follow(this.draw, 'MsgUpgradeBadgeRsp', 'MsgBurrstoneUpdate')
+    this.follow(this.draw)
   }
 
   /** Whether the scroll lies open. */

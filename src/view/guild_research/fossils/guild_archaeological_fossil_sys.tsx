@@ -26,7 +26,7 @@ import { Proto_MAP } from '../../../protocol'
 import type { Bonus } from '../../../tables/columns'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { GOODS_CHANGED, placesText } from '../bonus_words'
+import { placesText } from '../bonus_words'
 import { guild_archaeological_fossil_btn_unit } from './guild_archaeological_fossil_btn_unit'
 import { guild_archaeological_fossil_des_unit } from './guild_archaeological_fossil_des_unit'
 import { guild_archaeological_fossil_prop_unit } from './guild_archaeological_fossil_prop_unit'
@@ -161,7 +161,7 @@ export class guild_archaeological_fossil_sys extends view_base {
     this.tabs.show(SUITS)
     this.tabs.mark(0)
     this.addStateLister((fossil) => this.look(fossil), 'clickFossilProp')
-    this.follow(this.draw, 'MsgUpgradeFossilRsp', 'MsgUpgradeFossilSuitRsp', ...GOODS_CHANGED)
+    this.follow(this.draw)
     zqx.Net.request(Proto_MAP.AlliArchaeology.MsgFossilDataReq)
   }
 

@@ -153,8 +153,8 @@ export class ancientStonePlate_sys extends view_base {
     for (const id of STONE_IDS) this.part(`stone${id}`, PlateStone).onTap(() => this.tapStone(id))
     this.addStateLister(({ stoneId }) => this.activated(stoneId), 'MsgActStoneRsp')
     this.addStateLister(() => this.researched(), 'MsgUpgradeBurrstoneRsp')
-    this.follow(this.drawStones, 'MsgBurrstoneUpdate', 'MsgUpgradeBadgeRsp')
-    this.follow(this.draw, 'MsgBurrstoneInfoRsp')
+    this.nowAndAt(this.drawStones, 'MsgBurrstoneUpdate', 'MsgUpgradeBadgeRsp')
+    this.nowAndAt(this.draw, 'MsgBurrstoneInfoRsp')
   }
 
   private draw(): void {

@@ -54,7 +54,7 @@ export class beastIsland_battle_sys extends BeastView {
   override initWidget(): void {
     super.initWidget()
     this.part('fights', CountLine).show(FIGHTS, () => this.didClickBuy())
-    this.follow(this.showCooldown, 'MsgIslandBattleRsp', 'MsgIslandDataRsp')
+    this.follow(this.showCooldown)
     this.addStateLister(battleAnswered, 'MsgIslandBattleRsp')
     // What was pushed without a connection is lost.
     this.addStateLister(() => zqx.Net.request(Proto_MAP.Island.MsgIslandDataReq), 'NetReconnected')

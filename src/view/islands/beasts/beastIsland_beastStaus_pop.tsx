@@ -44,7 +44,7 @@ export class beastIsland_beastStaus_pop extends view_base {
 
   override initWidget(): void {
     this.write('txtTitle', zqx.CodeBase.getConfigRealStr(Config('island')?.[this.met.islandId], 'name'))
-    this.follow(this.draw, 'MsgIslandDataUpdate', 'MsgIslandDataRsp')
+    this.follow(this.draw)
   }
 
   didClickOpen(): void {

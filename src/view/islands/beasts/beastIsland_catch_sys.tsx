@@ -66,7 +66,7 @@ export class beastIsland_catch_sys extends BeastView {
     this.scene.showLand(LAND)
     if (this.card?.image) this.scene.appear(this.card.image)
     this.countDown(this.met.bossData.delay)
-    this.follow(this.showBalls, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(this.showBalls)
     this.addStateLister((answer) => this.thrown(answer), 'MsgIslandCatchRsp')
     // It was caught, though the answer was lost with the connection.
     this.addStateLister(() => this.hasPrey || this.scene.isThrowing || this.close(), 'MsgIslandDataRsp')

@@ -39,7 +39,7 @@ export class beastIsland_sys extends BeastView {
     zqx.Net.request(Proto_MAP.Island.MsgIslandDataReq)
     coverWindow(this.part('spBg'), this.part('ndSea'))
     this.picture('spBg', `${globals.ResNetPath}island/island`)
-    this.follow(this.draw, 'MsgIslandDataRsp', 'MsgIslandDataUpdate')
+    this.follow(this.draw)
   }
 
   didClickDescribe(): void {

@@ -47,7 +47,7 @@ export class varrowenIslands_box_unit extends BaseComponent {
 
   override initWidget(): void {
     this.addStateLister((answer) => this.answered(answer), 'MsgVarrowenIslandPointRsp')
-    this.follow(this.showUntilTaken, 'MsgVarrowenIslandDataRsp')
+    this.nowAndAt(this.showUntilTaken, 'MsgVarrowenIslandDataRsp')
   }
 
   get nameTag(): Node {

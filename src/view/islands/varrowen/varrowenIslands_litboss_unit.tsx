@@ -18,7 +18,7 @@ export class varrowenIslands_litboss_unit extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.showWhileItStands, 'MsgVarrowenIslandPointRsp')
+    this.follow(this.showWhileItStands)
   }
 
   private showWhileItStands(): void {

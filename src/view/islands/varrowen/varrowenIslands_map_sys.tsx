@@ -57,14 +57,9 @@ export class varrowenIslands_map_sys extends IslandView {
   }
 
   override initWidget(): void {
-    this.follow(
-      this.showHealth,
-      'MsgVarrowenIslandPointRsp',
-      'MsgVarrowenIslandProbeRsp',
-      'map_teamHp_update',
-    )
+    this.follow(this.showHealth, 'map_teamHp_update')
     this.showRoute()
-    this.follow(this.showGains, 'MsgVarrowenIslandPointRsp')
+    this.follow(this.showGains)
     this.addStateLister(({ rwdList }) => this.answered(rwdList), 'MsgVarrowenIslandPointRsp')
     this.addStateLister(() => this.hearRun(), 'MsgVarrowenIslandDataRsp')
     for (const name of ['closeGameOver', 'battleCalledOff'] as const)

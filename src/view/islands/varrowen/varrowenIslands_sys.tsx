@@ -34,7 +34,7 @@ export class varrowenIslands_sys extends IslandView {
     for (const part of ['spMood', 'spCost']) this.picture(part, getRewardPath(MOOD))
     this.part('ndSea').on('size', () => this.fitChart())
     this.fitChart()
-    this.follow(this.draw, 'MsgVarrowenIslandPassUpdate', 'MsgVarrowenIslandProbeRsp')
+    this.follow(this.draw)
     this.addStateLister(() => this.showMood(), 'MsgPetHouseDataRsp')
   }
 

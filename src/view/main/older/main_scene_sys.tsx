@@ -28,7 +28,7 @@ export class main_scene_sys extends view_base {
   private leftStrip: main_btns_unit | undefined
 
   override initWidget(): void {
-    this.follow(this.drawStage, 'MsgMainPassLvUpdate')
+    this.follow(this.drawStage)
     this.addStateLister(() => this.openBattle('battle_scene_sys'), 'MsgBattleRsp')
     this.addStateLister(() => this.openBattle('fight_bat_sys'), 'MsgCheckHistoryRsp')
     this.addUI('main_sceneUI_sys', (view) => {

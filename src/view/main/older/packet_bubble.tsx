@@ -40,7 +40,7 @@ export class PacketBubble extends BaseComponent {
   private resting = false
 
   override initWidget(): void {
-    this.follow(this.draw, 'LOCAL_LIMIT_ACT_UPDATE', 'RobRedPacketRsp', 'MsgRedPacketInfoRsp')
+    this.follow(this.draw, 'LOCAL_LIMIT_ACT_UPDATE')
   }
 
   private draw(): void {

@@ -102,7 +102,7 @@ export class pet_system_pet_details_sys extends view_base {
       this.shown('ndBlackBoard', true)
       this.part('sheet', PetSkillSheet).show(data)
     }, 'petLookSkill')
-    this.follow(this.draw, 'MsgPetBagItemDataUpdate', 'MsgUpdateOneCardDataRsp')
+    this.follow(this.draw)
     zqx.NewStore.triggerDesignListener('closeMainPetView', false)
   }
 
@@ -115,7 +115,7 @@ export class pet_system_pet_details_sys extends view_base {
   private draw(): void {
     const before = this.pet
     this.pet = petOf(before.uid) ?? before
-    this.hideBoard()
+    if (this.pet !== before) this.hideBoard()
     this.part('stage', PetStage).showPet(this.pet)
     this.part('teams', TeamBar).show(this.pet, this.placing)
     this.drawTab()

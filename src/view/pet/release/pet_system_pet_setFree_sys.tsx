@@ -112,7 +112,7 @@ export class pet_system_pet_setFree_sys extends view_base {
   private readonly chosen = new Set<number | undefined>()
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgPetBagItemDataUpdate')
+    this.follow(this.draw)
   }
 
   /** The highest level first. */

@@ -52,7 +52,7 @@ export class pet_system_pet_details_advance_selece_pop extends view_base {
       ...pet,
       equipdata: result.newList,
     })
-    this.follow(this.closeIfKept, 'MsgPetBagItemDataUpdate')
+    this.follow(this.closeIfKept)
   }
 
   /** The answer may have been lost with the line. */

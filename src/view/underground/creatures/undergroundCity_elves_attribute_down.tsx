@@ -22,7 +22,7 @@ export const layout = (
 /** A creature's attributes in the underground city, its trait and its nature. */
 export class undergroundCity_elves_attribute_down extends CreaturePanel {
   override initWidget(): void {
-    this.follow(this.redraw, 'MsgGetDungeonsAttrDataRsp', 'MsgUpdateCardBagRsp')
+    this.follow(this.redraw)
   }
 
   protected draw(creature: BaseType.CardInfo): void {

@@ -15,7 +15,7 @@ export const layout = (
 /** A creature on its stage, with its power in the underground city and its gear. */
 export class undergroundCity_elves_attribute_up extends CreaturePanel {
   override initWidget(): void {
-    this.follow(this.redraw, 'MsgGetDungeonsAttrDataRsp', 'MsgUpdateCardBagRsp', 'MsgCardEquipListRsp')
+    this.follow(this.redraw)
   }
 
   protected draw(creature: BaseType.CardInfo): void {

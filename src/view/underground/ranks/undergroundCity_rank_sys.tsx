@@ -61,7 +61,7 @@ export class undergroundCity_rank_sys extends view_base {
       this.shown('ndRewards', tab === 1)
       if (tab === 1) this.showRewards()
     })
-    this.follow(this.showRanks, 'MsgGetRankListRsp')
+    this.follow(this.showRanks)
     this.opening.ask(Proto_MAP.RankList.MsgGetRankListReq, { type: RANKING })
   }
 

@@ -40,11 +40,11 @@ export class undergroundCity_treasure_pop extends view_base {
   private readonly btnRefresh = this.part('btnRefresh', CostBtn)
 
   override initWidget(): void {
-    this.follow(this.showPrice, 'MsgCountUpdate')
+    this.follow(this.showPrice)
     this.addStateLister(() => this.showTasks(), 'MsgGetTasksInfoRsp')
     this.addStateLister(() => this.showTasks(), 'MsgAcceptTaskRsp')
     // A login doesn't bring the tasks, and a refresh or a claim may have lost its answer.
-    this.follow(() => zqx.Net.request(Proto_MAP.Dungeons.MsgGetTasksInfoReq), 'NetReconnected')
+    this.nowAndAt(() => zqx.Net.request(Proto_MAP.Dungeons.MsgGetTasksInfoReq), 'NetReconnected')
   }
 
   didClickUpdate(): void {

@@ -107,7 +107,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
     }
     this.light(0)
     this.write('txtMilestone', text(MILESTONE, milestone(passId, isNext)))
-    this.follow(this.showDraws, 'MsgGetFateRingRewardIdRsp', 'MsgBattleResRsp')
+    this.follow(this.showDraws)
     this.addStateLister(() => this.spin(), 'MsgGetFateRingRewardIdRsp')
     // It may have been open before the fight.
     this.addStateLister(() => cityData().isPopView && this.countDown(PATIENCE), 'closeGameOver')

@@ -66,7 +66,7 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
       tellPrice({ id: POINTS, count: this.spent })
       remember(0)
     }, 'MsgCrossWheelUpdate')
-    this.follow(this.initData, 'MsgCrossWheelUpdate', 'MsgRoleAttrUpdate', 'UpdateActData')
+    this.follow(this.initData)
   }
 
   initData(): void {

@@ -128,7 +128,7 @@ export class fortuneCat_sys extends view_base {
     this.addStateLister(() => this.rolled?.(), 'fortuneCat_aniEnd')
     zqx.Net.request(Proto_MAP.Activity.MsgGetFortuneCatBroadcastReq)
     this.loading.ask(Proto_MAP.Activity.MsgGetFortuneCatMainDataReq)
-    this.follow(this.draw, 'MsgGetFortuneCatMainDataRsq', 'UpdateActData')
+    this.follow(this.draw)
   }
 
   /** The index of the next try; -1 before the first state. */

@@ -47,8 +47,8 @@ export class tovanixPark_list_unit extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.showPrizes, 'UpdateActData')
-    this.follow(this.highlight, 'tovanixPark_aniMove_showEnd')
+    this.follow(this.showPrizes)
+    this.nowAndAt(this.highlight, 'tovanixPark_aniMove_showEnd')
   }
 
   private showPrizes(): void {

@@ -24,8 +24,7 @@ export class tovanixPark_rwd_sys extends view_base {
   private readonly claiming = new Pending(this, 'MsgRushRwdRsp')
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgTovanixParkInfoRsp', 'UpdateActData')
-    this.addStateLister(({ result }) => result && this.draw(), 'MsgRushRwdRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {

@@ -159,8 +159,8 @@ export class limitActivities_superGroupPurchase_sys extends view_base {
     this.picture('spPointer', wheelPicture('pointer'))
     this.part('banner').on('size', () => this.fitWheel())
     this.fitWheel()
-    this.follow(this.build, 'UpdateActData')
-    this.follow(this.refresh, 'MsgActGroupBuyingSuperDataRsp', 'MsgRoleAttrUpdate', 'UpdateActData')
+    this.follow(this.build)
+    this.follow(this.refresh)
     this.addStateLister(({ key }) => this.randomReward(key), 'MsgActGroupBuyingSuperDrawRsp')
   }
 
