@@ -1,5 +1,6 @@
 import { vi } from 'vitest'
 import { clock, now } from '../../sandbox/clock'
+import { zqx } from '../../src/zqx'
 import { type Acts, acts, TICK } from './acts'
 import { Film } from './film'
 import { describeScreen } from './screen'
@@ -32,6 +33,10 @@ export async function settle(): Promise<void> {
 /** The player's device, whose clock follows the world's jumps. */
 export const device = { ahead: 0 }
 
+/** What can change at any time, so that each screen which has read it is drawn again: `STIR=1`. */
+const STIRRED = process.env.STIR && ['roleInfo', 'bagInfo', 'countInfo', 'teamInfo']
+const STIR_EVERY = 6
+
 /** Time passes for both, in frames. */
 export async function pass(seconds: number): Promise<void> {
   for (let left = Math.round(seconds / TICK); left > 0; left--) {
@@ -41,6 +46,8 @@ export async function pass(seconds: number): Promise<void> {
       vi.setSystemTime((now() + device.ahead) * 1000)
     wire.pass(TICK)
     act('tick', Date.now())
+    if (STIRRED && left % STIR_EVERY === 0 && zqx.Game?._loadFinish)
+      zqx.NewStore.dispatchEvent('storeChanged', STIRRED)
     await settle()
   }
 }
