@@ -67,7 +67,10 @@ export class LoginMgr extends AccountLogin {
     if (reason === 'scheduled') this.showOpenSeverTips()
     else if (reason === 'maintenance') showNotice(getErrTxt(37013), lang.WeiHu)
     else if (reason === 'full') zqx.ViewMgr.showTips(getErrTxt(37055))
-    return reason !== undefined
+    else return false
+    // By the next tap it may be open.
+    this.renewServers()
+    return true
   }
 
   /** Tells when the chosen server opens. */

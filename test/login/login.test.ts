@@ -173,6 +173,19 @@ describe('Enter', () => {
     expect(zqx.Net.sio).toBe(Line.last)
   })
 
+  it('lets in who was refused once a new list says that the server is open, however fast he taps', () => {
+    const list = servers(server(1, -4))
+    chooseAccount()
+    list.serverlist = [server(1)]
+    navigation.hold = true
+    const entered = ['before the token', 'before the list', 'then'].map(() => {
+      const connects = enter()
+      navigation.held.shift()?.()
+      return connects
+    })
+    expect(entered).toEqual([false, false, true])
+  })
+
   it('waits for a new token after a refusal', () => {
     chooseAccount()
     enter()

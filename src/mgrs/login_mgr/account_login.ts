@@ -44,6 +44,8 @@ export abstract class AccountLogin extends SideRequests {
   private linkedAccount: string | undefined
   /** Counts the questions for a token: answers to an earlier one are dropped. */
   private tokens = 0
+  /** Which of them is under way. */
+  private asked: number | undefined
 
   readonly showNetworkAlert = showNetworkAlert
   readonly hideNetworkAlert = hideNetworkAlert
@@ -204,12 +206,23 @@ export abstract class AccountLogin extends SideRequests {
   ): void {
     const { tokens } = this
     const wanted = () => this.tokens === tokens
+    this.asked = tokens
+    const settle = (act: () => void) => {
+      if (!wanted()) return
+      this.asked = undefined
+      act()
+    }
     askNavigation<Answer>('Auth', func, fields, {
       retry: 5,
       wanted,
-      succ: (answer) => wanted() && answered(answer),
-      fail: () => wanted() && this.authFailed(),
+      succ: (answer) => settle(() => answered(answer)),
+      fail: () => settle(() => this.authFailed()),
     })
+  }
+
+  /** Asks how the servers stand now, unless that is on its way. */
+  protected renewServers(): void {
+    if (this.asked !== this.tokens) this.requestToken()
   }
 
   protected authFailed(): void {
