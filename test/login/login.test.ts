@@ -90,6 +90,7 @@ describe('the server that is offered', () => {
     ['the last one within that time', { PlayerLoginTimeout: 7 }, [role(1, now - 6 * day)], [], 1],
     ['the newest to an account that never left', { PlayerLoginTimeout: 7 }, [role(1, now, 0)], [], 2],
     ['the one that opens last while none is open', {}, [], [server(5, now + 9), server(6, now + 99)], 6],
+    ['the one whose time has just come', {}, [], [server(5), server(6, now)], 6],
     ['none of an empty list', {}, [], 'none', undefined],
     ['the newest when the known one is gone', {}, [role(9, 50)], [], 2],
   ] as const)('is %s', (_, wishes, roles, list, expected) => {
@@ -123,6 +124,7 @@ describe('Enter', () => {
     ['lets anybody into a full server where that is set', -2, { NotLimitEnter: true }, '', true],
     ['lets the staff in', -4, { white: 1 }, '', true],
     ['lets everybody into a new server', -3, {}, '', true],
+    ['lets everybody into a server that has opened', 1_699_999_999, {}, '', true],
     ['lets everybody in whatever else the state is', 0, {}, '', true],
   ] as const)('%s', (_, state, wish, said, connects) => {
     const list = servers(server(1, state))

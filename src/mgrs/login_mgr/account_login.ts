@@ -192,7 +192,7 @@ export abstract class AccountLogin extends SideRequests {
         return
       }
       hideNetworkAlert()
-      this.serverInfo = readServers(answer)
+      this.serverInfo = readServers(answer, zqx.CodeBase.getServTime())
       this._isWhite = this.serverInfo.white
       this.recentlyServer = []
       this.selectDefaultServer()

@@ -1,13 +1,16 @@
 import { dayToSec } from '../../global'
 import { type AccountRole, type Server, type ServerList, ServerState } from './navigation'
 
-/** The list with what is missing; some services send numbers as texts. */
-export const readServers = ({ white, serverlist, accounlist }: Partial<ServerList>): ServerList => ({
+/** The list with what is missing; some services send numbers as texts. A server whose time has come is open. */
+export const readServers = (
+  { white, serverlist, accounlist }: Partial<ServerList>,
+  now: number,
+): ServerList => ({
   white: Number(white) || 0,
-  serverlist: (serverlist ?? []).map((server) => ({
-    ...server,
-    ...numbers(server, 'id', 'servid', 'state'),
-  })),
+  serverlist: (serverlist ?? []).map((server) => {
+    const { state, ...ids } = numbers(server, 'id', 'servid', 'state')
+    return { ...server, ...ids, state: state > 0 && state <= now ? ServerState.smooth : state }
+  }),
   accounlist: (accounlist ?? []).map((role) =>
     numbers(role, 'serverid', 'roleid', 'lastlogin', 'lastlogout'),
   ),
