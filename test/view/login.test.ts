@@ -151,6 +151,13 @@ test.each([
   expect(told).toEqual([`err ${err}`])
 })
 
+test('the space that a phone writes behind a word is no part of the account', async () => {
+  const pop = await open<{ didClickLoginBtn(): void }>('login_account_pop')
+  type(pop, 'editAccount', 'anna ')
+  pop.didClickLoginBtn()
+  expect(zqx.LoginMgr.account).toBe('anna')
+})
+
 test.each([
   ['an adult', { old: 4 }, true, []],
   ['a minor with time left', { old: 2, GameTime: 60 }, true, [expect.stringContaining('01分00秒')]],

@@ -45,7 +45,7 @@ export class login_account_pop extends view_base {
   }
 
   didClickLoginBtn(): void {
-    const account = this.editAccount.string
+    const account = this.editAccount.string.trim()
     if (settings.OpenRealName) {
       logInByRealName(this, { account, password: this.part('editPassword', EditBox).string })
     } else if (account) {
