@@ -3,6 +3,7 @@ import { type Host, pretendHost, storage } from '#engine'
 import { host as page, settings } from '../../src/config'
 import { type GameLimit, globals } from '../../src/global'
 import type { Agreement } from '../../src/mgrs/sdk_mgr/agreement'
+import { PlayTime } from '../../src/mgrs/time_mgr/play_time'
 import { zqx } from '../../src/zqx'
 import { texts, useTables } from '../core/world'
 import {
@@ -441,6 +442,11 @@ describe('a registration', () => {
   it.each([{}, { data: [] }, { data: { old: 4 } }])('that names no account fails: %j', (answer) => {
     expect(register({ result: true, ...answer })).toEqual([[]])
     expect([zqx.LoginMgr.account, globals.GameLimit]).toEqual([undefined, null])
+  })
+
+  it('lets a minor play at any time where it names no hours', () => {
+    register({ result: true, data: { accid: 5, old: 2 } })
+    expect([new PlayTime()._checkGameTimeLimit(), told]).toEqual([true, []])
   })
 
   it('limits a minor by numbers that came as texts', () => {

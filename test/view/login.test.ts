@@ -161,6 +161,8 @@ test('the space that a phone writes behind a word is no part of the account', as
 test.each([
   ['an adult', { old: 4 }, true, []],
   ['a minor with time left', { old: 2, GameTime: 60 }, true, [expect.stringContaining('01分00秒')]],
+  ['a minor without a daily limit', { old: 2, GameTime: -1 }, true, []],
+  ['a minor who may play all day', { old: 2, GameTime: 86400 }, true, []],
   ['a minor without time', { old: 2, GameTime: 0 }, false, [lang.RealNameTips[21]! + lang.RealNameTips[24]]],
   [
     'no English minor without time',

@@ -18,6 +18,12 @@ export function getRealNameBuy(amount: number) {
   return formatString(tips[2], ageText(limit.Age), reason)
 }
 
+/** A play time below 0, or of a day and more, is no limit. */
+export function hasDailyLimit(): boolean {
+  const left = globals.GameLimit?.GameTime ?? -1
+  return left >= 0 && left < 86400
+}
+
 /** How long a minor may still play today; nothing when the time is used up. */
 export function getRealNameTime() {
   const limit = globals.GameLimit

@@ -1,15 +1,12 @@
 import { globals, lang } from '../../global'
 import { zqx } from '../../zqx'
 
-/** A play time of a day or more is no limit. */
-const NO_LIMIT = 86400
-
 /** Watches how long, and at which hours, a minor may play. */
 export class PlayTime {
   pass(dt: number): void {
     const limit = globals.GameLimit
     if (!limit || !globals.RoleId) return
-    if (limit.GameTime >= 0 && limit.GameTime < NO_LIMIT) {
+    if (zqx.CodeBase.hasDailyLimit()) {
       limit.GameTime = Math.max(limit.GameTime - dt, 0)
       if (limit.GameTime === 0) {
         if (onMainScreen()) endGame(zqx.CodeBase.getRealNameTimeUp())
@@ -23,7 +20,8 @@ export class PlayTime {
     const hours = globals.GameLimit?.TimeLimit
     if (!hours) return true
     const now = zqx.CodeBase.getPreSeconds()
-    if (now > hours.start && now < hours.ended) return true
+    const isOutside = now <= hours.start || now >= hours.ended
+    if (!isOutside) return true
     endGame(`${lang.RealNameTips[23]}`)
     return false
   }

@@ -1,4 +1,3 @@
-import { globals } from '../../global'
 import type { RealNameAnswer, Registration } from '../../mgrs/login_mgr/real_name'
 import { zqx } from '../../zqx'
 import type { view_base } from '../view_base'
@@ -32,8 +31,8 @@ function mayPlay(answer?: RealNameAnswer): boolean {
     say(answer?.msg || zqx.CodeBase.getErrTxt(37021))
     return false
   }
-  if (!globals.GameLimit) return true
   if (!zqx.TimeMgr._checkGameTimeLimit()) return false
+  if (!zqx.CodeBase.hasDailyLimit()) return true
   const timeLeft = zqx.CodeBase.getRealNameTime()
   say(timeLeft ?? zqx.CodeBase.getRealNameTimeUp())
   return timeLeft !== undefined
