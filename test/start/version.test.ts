@@ -14,6 +14,8 @@ it.each([
   [{ result: true, client: '98' }, 0],
   [{ result: 1, client: 98 }, 0],
   [{ result: false, client: '99' }, 0],
+  [{ result: true }, 0],
+  [{ result: true, client: '' }, 0],
   [null, 0],
 ])('asks a player with client 98 to load again after the answer %o: %d', (newest, times) => {
   settings.CVER = '98'

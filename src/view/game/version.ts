@@ -26,7 +26,7 @@ export function checkClientVer(): void {
   }
   const compare = (newest: NewestClient | null) => {
     console.log(JSON.stringify(newest))
-    if (!newest?.result || String(newest.client) === String(CVER)) return
+    if (!newest?.result || !newest.client || String(newest.client) === String(CVER)) return
     askToReload(text(1003001))
   }
   zqx.Http.getJson({ url: settings.HOST, param, succ: compare })
