@@ -1,6 +1,7 @@
 import { settings } from '../config'
 import { BaseComponent } from '../core/component/base_component'
 import { globals } from '../global'
+import type { Request } from '../newStore'
 import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
@@ -139,7 +140,8 @@ export class TimeMgr extends BaseComponent {
       if (open !== globals.WorldBossOnTime) {
         globals.WorldBossOnTime = open
         zqx.NewStore.triggerDesignListener('WorldBossOnTime')
-        zqx.Net.request(Proto_MAP.WorldBoss.MsgWorldBossInfoReq, { id: 1 })
+        const question: Request = [Proto_MAP.WorldBoss.MsgWorldBossInfoReq, { id: 1 }]
+        if (zqx.NewStore.getOpenProto([question]).length > 0) zqx.Net.request(...question)
       }
     }
     const { mineTime } = zqx.NewStore.getData('MineList') as { mineTime?: number }

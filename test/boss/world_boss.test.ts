@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { HOUR } from '../../sandbox/clock'
 import { WORLD, WORLD_RAID, worldBoss } from '../../sandbox/features/boss/world_boss'
 import { addCount } from '../../sandbox/features/item/counts'
 import { makeVeteran } from '../../sandbox/features/role/veteran'
+import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import {
   another,
@@ -11,6 +12,7 @@ import {
   count,
   enter,
   entries,
+  forget,
   nodeOf,
   onlyAsked,
   open,
@@ -36,6 +38,8 @@ import { fightItOut } from './fights'
 
 const FIGHT = 'WorldBoss.MsgBossBattleReq'
 const QUESTION = 'WorldBoss.MsgWorldBossInfoReq'
+/** A button that new trainers don’t have yet. */
+const ADVENTURE = 1007
 const health = () => `${worldBoss().raid.hp} / ${WORLD_RAID.maxHp}`
 
 test('from another map the button leads to the boss, whose bar falls with the fight', async () => {
@@ -144,4 +148,17 @@ test('a server that only answers is asked how the boss stands after a fight, and
   await open(121)
   await sees(health())
   await seesNo('Defeated')
+})
+
+test('who may not fight the boss yet hears nothing of its hours', async () => {
+  await play('new', { offCamera: true })
+  const question = Proto_MAP.WorldBoss.MsgWorldBossInfoReq
+  const { btnId } = question
+  onTestFinished(() => void Object.assign(question, { btnId }))
+  Object.assign(question, { btnId: ADVENTURE })
+  await setClock(5, '11:59')
+  await seconds(3)
+  forget()
+  await seconds(65)
+  expect(asked(QUESTION)).toEqual([])
 })
