@@ -68,7 +68,7 @@ export const sdkMgr = {
     if (_initSdk) return
     _initSdk = true
     Object.assign(page, { checkAgreementJson, checkNativeAgreementJson, xqvAgreement, xqvLogin })
-    page.init?.(hostCallbacks)
+    guarded('The page could not begin', () => page.init?.(hostCallbacks))
     globals.IsShowLogin = globals.IsShowSdkLogin = false
     zqx.NewStore.addStateLister(share.loadResult, 'MsgLoadRsp')
     zqx.NewStore.addStateLister(share.careResult, 'MsgCareRsp')

@@ -33,7 +33,15 @@ beforeEach(() => {
 afterEach(() => {
   end()
   pretendHost()
-  for (const name of ['pay', 'login', 'report', 'wxReportPerformance', 'openUrl', 'checkBlockWord'] as const)
+  for (const name of [
+    'pay',
+    'login',
+    'report',
+    'wxReportPerformance',
+    'openUrl',
+    'checkBlockWord',
+    'init',
+  ] as const)
     delete page[name]
   for (const name of Object.keys(settings)) if (!(name in own)) Reflect.deleteProperty(settings, name)
   Object.assign(settings, own)
@@ -219,11 +227,12 @@ describe('the way to an account', () => {
     expect(page.login).toHaveBeenCalledTimes(2)
   })
 
-  it('leads into the game where the page’s statistics are blocked', () => {
+  it('leads into the game where the page’s scripts are blocked', () => {
     const blocked = () => {
       throw new Error('blocked')
     }
-    Object.assign(page, { report: blocked, wxReportPerformance: blocked })
+    Object.assign(page, { init: blocked, report: blocked, wxReportPerformance: blocked })
+    zqx.SdkMgr.init()
     play()
     expect(game.enterGame).toHaveBeenCalledOnce()
   })
