@@ -513,6 +513,15 @@ describe('the word filter', () => {
     expect([answered.mock.calls, told]).toEqual([[], [expect.stringContaining('tip')]])
   })
 
+  it.each(['the service', 'the page'])('says that words were refused where %s names no reason', (who) => {
+    const refused = { result: false }
+    if (who === 'the page') page.checkBlockWord = (_word, _channel, done) => done(refused)
+    else navigation.answers['Notice/checkBlockWord'] = () => refused
+    const answered = vi.fn()
+    zqx.SdkMgr.checkComments('Anna', 0, 2, answered)
+    expect(answered).toHaveBeenCalledWith({ result: false, msg: expect.stringMatching(/./) })
+  })
+
   it('leaves the role out between servers', () => {
     expect(check('hello', 6).asked[0]).not.toHaveProperty('roleid')
     expect(check('hello', 1).asked[0]).toHaveProperty('roleid')

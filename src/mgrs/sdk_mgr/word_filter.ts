@@ -2,7 +2,7 @@ import { host as page, settings } from '../../config'
 import { Whirls } from '../../core/component/whirls'
 import { globals, lang } from '../../global'
 import { zqx } from '../../zqx'
-import { refuse } from '../code_base/say'
+import { refuse, spoken } from '../code_base/say'
 import type { Query } from '../http'
 import type { WordAnswer } from './host_page'
 
@@ -24,6 +24,14 @@ const UNCHECKED = [
   '문구를 확인하지 못했습니다. 다시 시도해 주세요',
 ] as const
 
+const REFUSED = ['这段文字不能使用', 'These words aren’t allowed', '사용할 수 없는 문구입니다'] as const
+
+/** Whoever refuses may give no reason. */
+const withReason =
+  (callback: Answered): Answered =>
+  (answer) =>
+    callback(answer.result ? answer : { ...answer, msg: answer.msg || spoken(REFUSED) })
+
 /** Who waits for which question; a second tap asks nothing twice. */
 const waiting = new Map<string, Answered>()
 
@@ -37,10 +45,11 @@ export function checkComments(text: string, channel: number, type: WordKind, cal
 }
 
 export function checkBlockWord(word: string, channel: number, callback: Answered, type: WordKind): void {
-  if (page.checkBlockWord) return page.checkBlockWord(word, channel, callback)
+  const explained = withReason(callback)
+  if (page.checkBlockWord) return page.checkBlockWord(word, channel, explained)
   const question = `${type} ${channel} ${word}`
   const isOut = waiting.has(question)
-  waiting.set(question, callback)
+  waiting.set(question, explained)
   if (isOut) return
   const endWhirl = new Whirls(zqx.Game).awaitTapped()
   const settle = () => {
