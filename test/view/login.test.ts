@@ -286,11 +286,14 @@ interface LoginScreen {
   didClickCloseBtn(): boolean
 }
 
-it('nobody enters who has not ticked the agreement, and the tick is kept', async () => {
+it.each([
+  ['read it', 'read it'],
+  [undefined, expect.stringMatching(/./)],
+])('nobody enters who has not ticked the agreement (%s), and the tick is kept', async (toggleTips, says) => {
   useManagers({ LoginMgr: { enterGame: () => true } } as never)
   const screen = await open<LoginScreen>('login_sys')
-  screen.setAgreementToggle({ toggle: 1, toggleTips: 'read it', notice: {} })
-  expect([screen.didClickCloseBtn(), told]).toEqual([false, ['read it']])
+  screen.setAgreementToggle({ toggle: 1, toggleTips, notice: {} })
+  expect([screen.didClickCloseBtn(), told]).toEqual([false, [says]])
   partOf(screen, 'togAgreement').getComponent(Toggle)!.isChecked = true
   partOf(screen, 'ndAgreement').getComponent(login_toggle_unit)!.clickTogAgreement()
   expect([screen.didClickCloseBtn(), storage.get('agreeAgreement')]).toEqual([true, '1'])

@@ -2,6 +2,7 @@ import { component, escapeMarkup, ref, storage, Toggle } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Piece, Rich } from '../../core/kit'
 import { globals } from '../../global'
+import { spoken, type Translated } from '../../mgrs/code_base/say'
 import type { Agreement, NativeAgreement } from '../../mgrs/sdk_mgr/agreement'
 import { textColor } from '../../skin/look'
 import { login_agreement_unit } from './login_agreement_unit'
@@ -33,6 +34,11 @@ interface Link {
 }
 
 const STORED = 'agreeAgreement'
+const REMINDER: Translated = [
+  '请先阅读并同意协议',
+  'Please tick the agreement first',
+  '먼저 약관에 동의해 주세요',
+]
 const GREEN = textColor.onDark.enough.toString(16)
 
 /** Whether a flag of the agreement is set. */
@@ -72,7 +78,7 @@ export class login_toggle_unit extends BaseComponent {
 
   /** What to tell the player who has yet to agree. */
   get reminder(): string | undefined {
-    return this.node.active && !globals.AgreementChecked ? this.tips : undefined
+    return this.node.active && !globals.AgreementChecked ? this.tips || spoken(REMINDER) : undefined
   }
 
   clickTogAgreement(): void {
