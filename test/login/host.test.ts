@@ -275,6 +275,16 @@ describe('the way to an account', () => {
     for (const page of ['terms', 'privacy', 'pay']) zqx.SdkMgr.openNativePage(page)
     expect(['terms', 'privacy', 'pay'].map((page) => named(page).length)).toEqual([1, 1, 0])
   })
+
+  it.each([{ notice: null, explain: { title: 't', content: 'c' } }, { explain: { title: 't' } }])(
+    'shows the agreement of an app that leaves out some of it: %j',
+    (answer) => {
+      settings.OpenNativeAgreement = true
+      nativeHost({ getFirstPageBtns: JSON.stringify(answer) })
+      begin()
+      expect(screen.setNdAgreement).toHaveBeenCalledWith({ explain: answer.explain })
+    },
+  )
 })
 
 it.each([

@@ -40,15 +40,15 @@ export interface Agreement {
 export interface NativeAgreement {
   agetips?: { btn: string; call: string }
   notice?: { btn: string; icon?: string; call: string }[]
-  explain?: { title: string; content: string }
+  explain?: { title?: string; content?: string }
   noticeTips?: string
   noticeTitle?: string
   noticeSplit?: string
   type?: 1 | 2
 }
 
-/** What the navigation service says; what is empty there may be `null`. */
-export const readAgreement = (answer: Agreement | null): Agreement =>
+/** What the navigation service or the native host says; what is empty there may be `null`. */
+export const readAgreement = <Form extends Agreement | NativeAgreement>(answer: Form | null): Form =>
   JSON.parse(JSON.stringify(answer ?? {}), (_, value) => value ?? undefined)
 
 /** Puts the age badge and the links to the texts on the login screen. */
@@ -87,7 +87,7 @@ export function openNativePage(funcName: string): void {
 /** The same for the native host. */
 export function fillFromNative(answer: NativeAgreement): void {
   const { agetips, notice = [], explain } = answer
-  const links = explain?.content.matchAll(/param\s*=\s*['"]([^'"]+)/g) ?? []
+  const links = explain?.content?.matchAll(/param\s*=\s*['"]([^'"]+)/g) ?? []
   const named = [agetips?.call, ...notice.map(({ call }) => call), ...[...links].map(([, call]) => call)]
   for (const call of named) if (call) offered.add(call)
 

@@ -94,8 +94,9 @@ export function checkAgreementJson(answer: Agreement): void {
 export function checkNativeAgreementJson(): void {
   if (globals.AgreementJson) return
   const text = callNativeMethod({ funcName: 'getFirstPageBtns', retType: 'string' })
-  const answer = readAnswer<NativeAgreement>(text as HostAnswer<NativeAgreement>)
-  if (!answer) return goWithout()
+  const read = readAnswer<NativeAgreement>(text as HostAnswer<NativeAgreement>)
+  if (!read) return goWithout()
+  const answer = readAgreement(read)
   globals.AgreementJson = answer
   fillFromNative(answer)
   if (agreementToAccept()) agreeOrLogin()
