@@ -345,6 +345,11 @@ export class ScrollView<Entry = never> extends BaseScrollView {
     }
   }
 
+  /** The line that an entry stands in. */
+  lineOf(index: number): number {
+    return Math.floor(index / this.perLine())
+  }
+
   private perLine(): number {
     if (this.columns) return this.columns
     const breadth = this.sizeOf(this.itemList[0]!).breadth * (this.grow ? 1 : this.cellScale)

@@ -1,5 +1,6 @@
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
+import { ScrollView } from '../../core/component/scroll_view'
 import {
   Banner,
   CostBtn,
@@ -189,6 +190,8 @@ export class bigShop_sys extends view_base {
 
   private tab = 0
   private type = 0
+  /** The row of the goods that the player came for. */
+  private sought = 0
   private restockTime: number | undefined
   private refreshSent = false
   private buyPopAsks = false
@@ -196,8 +199,10 @@ export class bigShop_sys extends view_base {
   override initData({ initData, openId = 0 }: Partial<PanelData> = {}): void {
     this.tab = TABS[openId] ? openId : 0
     this.type = Number(initData?.openType) || TABS[this.tab]!.type
+    this.sought = Number(initData?.goods) || 0
     // Coming back to the tab opens its first shop.
     delete initData?.openType
+    delete initData?.goods
   }
 
   override initWidget(): void {
@@ -257,9 +262,17 @@ export class bigShop_sys extends view_base {
   }
 
   private showGoods(goods: Shelved[]): void {
+    const list = this.part<ScrollView<Shelved>>('goods', ScrollView)
+    const chosen = Math.max(
+      0,
+      goods.findIndex(({ row }) => row.id === this.sought),
+    )
+    if (goods.length) this.sought = 0
     this.shown('goods', true)
     this.goods.show(goods, 0)
-    this.goods.mark(0)
+    this.goods.mark(chosen)
+    // Only then the list knows how many stand in a line.
+    if (chosen) this.delayFunction(() => list.setIndex(list.lineOf(chosen)), 0)
     this.drawDetail()
     const third = goods.find(({ price }) => price.id !== DIAMONDS && price.id !== COINS)
     zqx.NewStore.triggerDesignListener('buyIcon', { costtype: third?.price.id ?? DIAMONDS })
