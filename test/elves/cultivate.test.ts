@@ -133,7 +133,7 @@ test('intimacy rises by one item, by all that are needed, and with diamonds for 
   const diamonds = held(DIAMONDS)
   await tap('Fill up')
   await sees('Lv.10', 'Needs breakthrough rank 1')
-  expect([held(CUPCAKE), diamonds - held(DIAMONDS)]).toEqual([0, 20])
+  expect([held(CUPCAKE), diamonds - held(DIAMONDS)]).toEqual([0, 16])
   await picture('at the rank’s limit')
 })
 

@@ -67,6 +67,16 @@ test('a step within the species gives the stats and the power that were shown', 
   await sees(inside('after', 'Surgefin'), 'Friendship')
 })
 
+test('a lamp that is short leads to the store, where it is chosen and costs the same', async () => {
+  await openTab(EVOLUTION_TAB, TIDEFIN, (owner) => leave(owner, EVOLUTION_LAMP, 0))
+  await tap(inside(cell('items', 0), 'costItem'))
+  await sees('Where to find it', 'Daily dungeons')
+  await picture('ways')
+  await tap('General store')
+  await sees(inside('detail', 'Evolution lamp'), inside('goods', 'Evolution lamp'), inside('btnBuy', '25'))
+  await picture('in the store')
+})
+
 test('the first evolution is a new form, and waits for level and friendship', async () => {
   await play('new', {
     prepare(owner) {

@@ -75,16 +75,16 @@ test('diamonds make up for items and coins, at the price that was shown', async 
   await starUp()
   await told('Not enough resources')
   await tap('togMakeUp')
-  // Two ores at 30, and two packs of coins at 2.
-  expect(textOf('txtDiamonds')).toBe('64')
+  // Two ores at 30, and two packs of coins at 1.
+  expect(textOf('txtDiamonds')).toBe('62')
   await picture('make-up')
   const diamonds = held(player, DIAMONDS)
   await press()
-  await sees(/another star\?.*64 diamonds/s)
+  await sees(/another star\?.*62 diamonds/s)
   await picture('the price in the question')
   await tap('OK')
   await dismiss('A new star!')
-  expect([DIAMONDS, COINS, COMET_ORE].map((id) => held(player, id))).toEqual([diamonds - 64, 0, 0])
+  expect([DIAMONDS, COINS, COMET_ORE].map((id) => held(player, id))).toEqual([diamonds - 62, 0, 0])
   expect(grown(BLAZEFOX, Growth.STAR).value).toBe(5)
 })
 

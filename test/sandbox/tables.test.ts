@@ -104,6 +104,28 @@ test('what the growth of creatures costs can be had by everybody', () => {
   expect(missing.map((id) => (tables.item[Number(id)]!.name as Words).en)).toEqual([])
 })
 
+test('what growth asks for has a place that has it, and one price in diamonds', () => {
+  const { access, mall, reward, dailyInstance, cardstar, cardevolution, cardlevel } = tables
+  const [STORE, MAKE_UP, DIAMONDS] = [1, 99, '1']
+  const has = (way: number, item: string) => {
+    const { link, param } = access[way]!
+    const ware = Number(param?.goods)
+    if (ware) return mall[ware]!.type === param!.openType && itemsIn(reward[ware]).includes(item)
+    return link![0]!.value === 101 && itemsIn(dailyInstance).includes(item)
+  }
+  const asked = new Set(itemsIn([cardstar, cardevolution, cardlevel]))
+  const lost = [...asked].filter((id) => !tables.item[Number(id)]!.way!.some((way) => has(way, id)))
+  expect(lost).toEqual([])
+
+  const prices = new Map<string, Set<number>>()
+  for (const { type, cost = 0, costtype, itemModelId } of Object.values(mall)) {
+    if (![STORE, MAKE_UP].includes(type!) || String(costtype) !== DIAMONDS) continue
+    const [item = '', count] = reward[itemModelId as number]!.rewardDefs![0]!.value.split(':')
+    prices.set(item, (prices.get(item) ?? new Set()).add(cost / Number(count)))
+  }
+  expect([...prices].filter(([, each]) => each.size > 1)).toEqual([])
+})
+
 test("a feature's columns are served with another feature's rows", () => {
   const served = () => JSON.parse(tableText('item'))
   const before = served()

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
-import { MINT } from '../../sandbox/features/elves/raising'
 import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
+import { MINT } from '../../sandbox/features/elves/step_goods'
 import { charge } from '../../sandbox/features/item/goods'
 import { rewards } from '../../sandbox/rewards'
 import { spirit_character_cleanup_unit } from '../../src/view/spirit/spirit_character_cleanup_unit'

@@ -58,6 +58,9 @@ const TRIPS: { name: [zh: string, en: string, kr: string]; gives: [number, numbe
     foes: [1012, 1011, 1051, 1011],
   },
 ]
+/** Whether they give an item. */
+export const isInTrips = (item: number) => TRIPS.some(({ gives }) => gives.some(([id]) => id === item))
+
 /** By stage. */
 const LEVELS = [4, 12, 22, 34, 50]
 const POWERS = [400, 4000, 12_000, 26_000, 48_000]

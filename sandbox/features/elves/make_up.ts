@@ -2,21 +2,25 @@ import type { Player } from '../../player'
 import { amountsOf, COINS, DIAMONDS, type RewardList, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
 import { charge, held } from '../item/goods'
-import { COMET_ORE, DAWN_DEW, EVOLUTION_LAMP, STARDUST } from './step_goods'
+import { BISCUIT } from './species'
+import { COMET_ORE, DAWN_DEW, EVOLUTION_LAMP, MINT, PRISM, STARDUST } from './step_goods'
 
-/** What diamonds can make up for: by item, so many of it for so many diamonds. */
+/** What diamonds can make up for: by item, so many of it for so many diamonds. The store asks the same. */
 const PACKS: Record<number, [count: number, diamonds: number]> = {
-  [COINS]: [1000, 2],
-  [STARDUST]: [1, 4],
-  [DAWN_DEW]: [1, 10],
+  [COINS]: [1000, 1],
+  [STARDUST]: [1, 2],
+  [DAWN_DEW]: [1, 4],
   [COMET_ORE]: [1, 30],
   [EVOLUTION_LAMP]: [1, 25],
+  [BISCUIT]: [1, 4],
+  [PRISM]: [1, 10],
+  [MINT]: [1, 40],
 }
 
-/** What it costs in diamonds to make up for so many of an item. */
-export function diamondsFor(id: number, missing: number): number {
+/** What so many of an item cost in diamonds. */
+export function diamondsFor(id: number, wanted: number): number {
   const [count, diamonds] = PACKS[id]!
-  return Math.ceil(missing / count) * diamonds
+  return Math.ceil(wanted / count) * diamonds
 }
 
 /** Like `charge`, but what is missing is taken in diamonds, as far as they can make up for it. */

@@ -14,10 +14,9 @@ import { NATURE_COUNT } from './natures'
 import { creatureOf, grow } from './roster'
 import { BISCUIT, card, TREATS } from './species'
 import { servedTables } from './stats'
+import { MINT, PRISM } from './step_goods'
 
 export const POOL = 4
-const PRISM = 6033
-export const MINT = 6035
 
 const TOP_LEVEL = 100
 /** By quality. Grey creatures have no ranks, and each of the six ranks lets the others go ten levels further. */
@@ -25,9 +24,6 @@ const TOP_INTIMACY = [10, 70, 70, 70, 70, 70, 70]
 const TOP_TALENT = [16, 19, 22, 25, 28, 31, 31]
 /** By the number of locked attributes. */
 const PRISMS = [1, 2, 4, 6, 9, 12]
-const PRISM_DIAMONDS = PRISMS.map((count) => count * 10)
-const BISCUIT_DIAMONDS = 5
-const MINT_DIAMONDS = 50
 /** Intimacy for one, and the coins that it costs to give it. */
 const BISCUIT_VALUE = [10, 100] as const
 const TREAT_VALUE = [30, 200] as const
@@ -71,13 +67,13 @@ export const tables: Tables = {
   configvalue: {
     10166: constant(TOP_LEVEL),
     10167: constant(...TOP_INTIMACY),
-    10186: constant(MINT, 1, DIAMONDS, MINT_DIAMONDS),
+    10186: constant(MINT, 1, DIAMONDS, diamondsFor(MINT, 1)),
     // The cap of effort values before stars and ranks.
     10192: constant(100, 252),
     10196: constant(...TOP_TALENT),
-    10197: constant(BISCUIT_DIAMONDS),
+    10197: constant(diamondsFor(BISCUIT, 1)),
     10198: constant(...PRISMS),
-    10226: constant(...PRISM_DIAMONDS),
+    10226: constant(...PRISMS.map((count) => diamondsFor(PRISM, count))),
     // The role's least level for level, intimacy, effort and individual values.
     10313: constant(1, 3, 10, 15),
   },
@@ -159,7 +155,7 @@ export const messages: Handlers = {
     const bought = costgold ? Math.max(0, Math.ceil(rest / BISCUIT_VALUE[0])) : 0
     const coins = lv ? coinsAt(intimacy.value) : total(1) + bought * BISCUIT_VALUE[1]
     const lacking = costgold ? Math.max(0, coins - held(player, COINS)) : 0
-    const diamonds = bought * BISCUIT_DIAMONDS + diamondsFor(COINS, lacking)
+    const diamonds = diamondsFor(BISCUIT, bought) + diamondsFor(COINS, lacking)
     const snacks = list.map(({ id, count }): [number, number] => [id, count])
     if (!charge(player, rewards([DIAMONDS, diamonds], [COINS, coins - lacking], ...snacks))) return
     grow(player, creature, () => {
@@ -183,9 +179,10 @@ export const messages: Handlers = {
 
   'Card.MsgClearSelfAttrReq'(player, { uid, list, costgold }) {
     const creature = creatureOf(player, uid)
-    const price = (costgold ? PRISM_DIAMONDS : PRISMS)[list.length]
-    if (!creature || !price) return player.refuse()
-    if (!charge(player, rewards([costgold ? DIAMONDS : PRISM, price]))) return
+    const prisms = PRISMS[list.length]
+    if (!creature || !prisms) return player.refuse()
+    const price = costgold ? rewards([DIAMONDS, diamondsFor(PRISM, prisms)]) : rewards([PRISM, prisms])
+    if (!charge(player, price)) return
     grow(player, creature, () => {
       for (const talent of creature.selfAttr)
         if (!list.includes(talent.type)) talent.value = 1 + dice.below(byQuality(TOP_TALENT, creature))
@@ -196,7 +193,7 @@ export const messages: Handlers = {
   'Card.MsgClearCharacterReq'(player, { uid }) {
     const creature = creatureOf(player, uid)
     if (!creature) return player.refuse()
-    if (!charge(player, rewards(held(player, MINT) ? [MINT, 1] : [DIAMONDS, MINT_DIAMONDS]))) return
+    if (!charge(player, rewards(held(player, MINT) ? [MINT, 1] : [DIAMONDS, diamondsFor(MINT, 1)]))) return
     grow(player, creature, () => {
       creature.character = 1 + ((creature.character + dice.below(NATURE_COUNT - 1)) % NATURE_COUNT)
     })

@@ -11,6 +11,8 @@ export const STAR_HEART = 6075
 export const RANK_CORE = 6036
 export const EVOLUTION_LAMP = 6037
 export const MOONSTONE = 6088
+export const PRISM = 6033
+export const MINT = 6035
 export const TITAN_SEED = 812301
 export const RELIC = 8014
 

@@ -1,9 +1,10 @@
 import { offered } from '../../feature'
 import { DIAMONDS } from '../../rewards'
 import { type Columns, type Rows, type Tables, type Words, words } from '../../tables'
+import { isInTrips } from '../adventure/daily_trips'
 
-const [TOP_UP, CAPSULES, HUNTING, QUICK_BATTLE, ADVENTURES] = [1, 2, 3, 4, 5]
-const FIRST_SHOP = 100
+const [TOP_UP, CAPSULES, HUNTING, QUICK_BATTLE, ADVENTURES, DUNGEONS, FRIENDS] = [1, 2, 3, 4, 5, 6, 7]
+const FRIEND_POINTS = 7
 
 /** The tab of the shop, from its way, and what the shop is called. */
 const SHOPS: Record<number, [way: number, name: Words]> = {
@@ -30,34 +31,42 @@ export const tables: Tables = {
     [HUNTING]: source(84, words('猎场', 'Hunting grounds', '사냥터')),
     [QUICK_BATTLE]: source(32, words('快速战斗', 'Quick battle', '빠른 전투')),
     [ADVENTURES]: source(85, words('冒险', 'Adventures', '모험')),
-    ...Object.fromEntries(
-      Object.entries(SHOPS).map(([type, [way, name]]) => [
-        FIRST_SHOP + Number(type),
-        source(way, name, { openType: Number(type) }),
-      ]),
-    ),
+    [DUNGEONS]: source(101, words('每日副本', 'Daily dungeons', '일일 던전')),
+    [FRIENDS]: source(24, words('好友', 'Friends', '친구')),
   },
+}
+
+/** A way to each of the shops' wares, by its id. */
+export function derivedTables(): Tables {
+  const wares = Object.entries(offered('wares')).flatMap(([id, { shop }]) => {
+    const [way, name] = SHOPS[shop] ?? []
+    return way && name ? [[id, source(way, name, { openType: shop, goods: Number(id) })]] : []
+  })
+  return { access: Object.fromEntries(wares) }
 }
 
 function foundIn({ type }: Rows['item'], id: number): number[] {
   if (id === DIAMONDS) return [TOP_UP]
+  if (id === FRIEND_POINTS) return [FRIENDS]
   if (type === 'CARD') return [CAPSULES, HUNTING]
   return [type === 'EQUIPMENT' ? QUICK_BATTLE : ADVENTURES]
 }
 
-function shopsWith(item: number): number[] {
-  const selling = Object.values(offered('wares')).filter(({ gives }) =>
+/** The first in each shop that sells it. */
+function waresWith(item: number): number[] {
+  const selling = Object.entries(offered('wares')).filter(([, { gives }]) =>
     gives.some(({ value }) => value.startsWith(`${item}:`)),
   )
-  return Object.keys(SHOPS)
-    .map(Number)
-    .filter((type) => selling.some(({ shop }) => shop === type))
+  return Object.keys(SHOPS).flatMap((type) => {
+    const ware = selling.find(([, { shop }]) => shop === Number(type))
+    return ware ? [Number(ware[0])] : []
+  })
 }
 
-/** The shops that sell it, else where else it turns up. */
+/** The shops and the dungeons that have it, else where else it turns up. */
 export const columns: Columns = {
   item(row, id) {
-    const shops = shopsWith(id).map((type) => FIRST_SHOP + type)
-    return { way: shops.length ? shops : foundIn(row, id) }
+    const known = [...waresWith(id), ...(isInTrips(id) ? [DUNGEONS] : [])]
+    return { way: known.length ? known : foundIn(row, id) }
   },
 }

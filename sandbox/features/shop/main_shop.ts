@@ -1,8 +1,21 @@
 import type { Player } from '../../player'
 import { COINS, DIAMONDS, rewards } from '../../rewards'
 import { tables as served, type Tables, words } from '../../tables'
+import { diamondsFor } from '../elves/make_up'
 import { BOOKS } from '../elves/skill_books'
-import { MOONSTONE, RELIC, STAR_HEART, TITAN_SEED } from '../elves/step_goods'
+import { BISCUIT } from '../elves/species'
+import {
+  COMET_ORE,
+  DAWN_DEW,
+  EVOLUTION_LAMP,
+  MINT,
+  MOONSTONE,
+  PRISM,
+  RELIC,
+  STAR_HEART,
+  STARDUST,
+  TITAN_SEED,
+} from '../elves/step_goods'
 import { manualOf } from '../formation/formations'
 import { giveAll } from '../item/goods'
 import { button, level, NOWHERE } from '../main/button'
@@ -60,6 +73,9 @@ export const shops: Shops = {
   [ZODIAC]: { stock: { size: 9, refreshes } },
 }
 
+/** What the growth of creatures asks for costs the same wherever it is paid in diamonds. */
+const growth = (id: number, count: number): Line => [id, count, DIAMONDS, diamondsFor(id, count)]
+
 /** Pieces of the outfits that are made of them; odd outfits are for boys. */
 const pieces = (count: number, price: number, daily: number, discount = 10) =>
   [9, 10, 11, 12].map(
@@ -74,21 +90,22 @@ const pieces = (count: number, price: number, daily: number, discount = 10) =>
 
 export const wares: Wares = {
   ...shelf(STORE, 1710201, [
-    [COINS, 20_000, DIAMONDS, 20],
-    [COINS, 250_000, DIAMONDS, 200],
+    growth(COINS, 20_000),
+    growth(COINS, 250_000),
     [6051, 5, COINS, 2_000],
     [6052, 5, DIAMONDS, 30],
     [6022, 10, COINS, 8_000],
-    [6034, 10, DIAMONDS, 20],
-    [6038, 10, DIAMONDS, 40],
+    growth(STARDUST, 10),
+    growth(DAWN_DEW, 10),
     [6036, 5, DIAMONDS, 60],
-    [6037, 1, DIAMONDS, 80],
-    [7019, 10, DIAMONDS, 40],
-    [6033, 5, DIAMONDS, 45],
-    [6035, 1, DIAMONDS, 40],
+    growth(EVOLUTION_LAMP, 1),
+    growth(BISCUIT, 10),
+    growth(PRISM, 5),
+    growth(MINT, 1),
     [811101, 1, DIAMONDS, 50],
     [811102, 1, DIAMONDS, 200],
     [813021, 5, DIAMONDS, 60],
+    growth(COMET_ORE, 1),
   ]),
   ...shelf(
     GUILD,
@@ -118,7 +135,7 @@ export const wares: Wares = {
       [6036, 10, DIAMONDS, 100],
       [8304, 1, DIAMONDS, 240, { daily: 1 }],
       [6042, 1, DIAMONDS, 120],
-      [6037, 3, DIAMONDS, 200],
+      [EVOLUTION_LAMP, 3, DIAMONDS, 65],
       [6043, 1, DIAMONDS, 300],
       [6063, 1, DIAMONDS, 360],
       [6044, 1, DIAMONDS, 880, { daily: 1 }],

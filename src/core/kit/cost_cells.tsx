@@ -3,6 +3,7 @@ import { itemName } from '../../mgrs/code_base/items'
 import { nameColor, textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import type { common_itemicon_unit } from '../../view/item/common_itemicon_unit'
+import { zqx } from '../../zqx'
 import { ScrollView } from '../component/scroll_view'
 import { CELL, ItemCell } from './cells'
 import { heldAndNeeded, Priced } from './cost'
@@ -16,7 +17,7 @@ import { squeeze } from './words'
 const [WIDTH, HEIGHT] = [112, 186]
 const PILL = 100
 
-/** Hears a tap in place of the item's own view. */
+/** Hears a tap in place of the cell's own answer. */
 type Tap = (cost: Amount) => void
 
 export interface CostEntry {
@@ -24,7 +25,12 @@ export interface CostEntry {
   tap?: Tap | undefined
 }
 
-/** An item that is needed, on a page: its cell, held and needed under it, and its name. */
+const findMore: Tap = ({ id }) => zqx.ViewMgr.showGetWay(id)
+
+/**
+ * An item that is needed, on a page: its cell, held and needed under it, and its name. A tap tells where to find what
+ * is short, and else what the item is.
+ */
 export class CostCell extends Priced {
   static layout(props: NodeProps): NodeRecord {
     return (
@@ -55,7 +61,7 @@ export class CostCell extends Priced {
 
   protected draw(): void {
     const [cost] = this.costs
-    const { tap } = this
+    const tap = this.tap ?? (this.enough ? undefined : findMore)
     const counts = this.part('costCounts', Label)
     counts.string = cost ? heldAndNeeded(cost) : ''
     this.item.setData(cost ? { id: cost.id, count: '', ...(tap && { click: () => tap(cost) }) } : {})
