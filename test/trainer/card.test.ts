@@ -18,6 +18,8 @@ const i18n = texts({
   1004019: 'wrong',
 })
 
+const RPMgr = { addRPListener: () => 1, removeRPListener() {}, getRPData: () => false }
+
 beforeEach(() => {
   globals.LanguageIndex = 0
   globals.RoleNameLength = { MIN: 2, MAX: 7 }
@@ -52,7 +54,7 @@ describe('a new name', () => {
 
 it('a switch asks for the other state, and shows what the server says', async () => {
   useWorld({ i18n })
-  useManagers({ LoginMgr: {} })
+  useManagers({ LoginMgr: {}, RPMgr })
   const card = await show<role_detail_sys>('role_detail_sys')
   Object.assign(Setting, { 11: 1, 16: 0 })
   card.didClickMusic()
@@ -66,7 +68,7 @@ it('a switch asks for the other state, and shows what the server says', async ()
 it('an account is deleted only with the right text', async () => {
   useWorld({ i18n })
   const scheduleOnce = vi.fn()
-  useManagers({ Game: { scheduleOnce, canTouch: vi.fn() } })
+  useManagers({ Game: { scheduleOnce, canTouch: vi.fn() }, RPMgr })
   Object.assign(zqx.Net, { linked: true, requests: { patience: 0 } })
   const pop = await show<common_delete_pop>('common_delete_pop')
   const box = pop.node.parts!.component('editBox', EditBox)

@@ -140,6 +140,8 @@ test('an unlocked portrait lights the avatar until it was seen', async () => {
   await closeAll()
   await picture('the red point')
   await tap('spRoleHead')
+  await sees(inside(inside('role_detail_sys', 'portraitPoint'), 'rpNode'))
+  await picture('on the card')
   await tap('avatar')
   await tap(cell('svHeads', 4))
   expect(lit('getHeadPoint')).toBe(false)

@@ -3,6 +3,7 @@ import { host, settings } from '../../config'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import {
   Avatar,
+  Badge,
   Banner,
   Btn,
   type Caption,
@@ -25,6 +26,7 @@ import { view_base } from '../view_base'
 import { copyText } from './copy_text'
 
 const WIDTH = 608
+const NEW_PORTRAIT = 10000
 
 /** A setting that is on or off. */
 const Switch = ({ name, text, click }: { name: string; text: Caption; click: string }) => (
@@ -42,6 +44,7 @@ export const layout = (
     <Banner wash="water" focus="left" width={WIDTH} height={200}>
       <Avatar name="avatar" size={148} level left={24} centerY={4}>
         <Piece is="refresh" right={-8} top={-4} width={52} height={52} />
+        <Badge name="portraitPoint" rpKey={NEW_PORTRAIT} right={-16} top={-14} />
       </Avatar>
       <Txt name="txtName" as="popupTitle" dark left={192} top={28} width={228} overflow="shrink" />
       <Txt name="txtVip" as="label" role="stressed" dark left={192} top={88} />
