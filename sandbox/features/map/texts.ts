@@ -19,7 +19,7 @@ export const i18n: Texts = {
   1003969: ['今天的次数已用完', 'No attempts left today', '오늘의 횟수를 모두 사용했습니다'],
 
   // Trials
-  1002238: ['VIP等级不足', 'Your VIP level is too low', 'VIP 레벨이 부족합니다'],
+  1002238: ['需要VIP${str0}', 'You need VIP ${str0} for that', 'VIP ${str0}부터 가능합니다'],
   1002333: ['今天没有次数了', 'No attempts left today', '오늘 남은 횟수가 없습니다'],
   1002669: ['今日次数：', 'Attempts today: ', '오늘의 횟수: '],
   1002670: ['请先完成上一个试炼', 'Finish the previous trial first', '이전 시련을 먼저 완료하세요'],

@@ -19,6 +19,7 @@ declare module '../../newStore' {
 const TITLE = 1002231
 const [FIGHT, TOO_WEAK] = [1002239, 1002099]
 const [NEVER_CLEARED, NO_USES, VIP_TOO_LOW] = [1002236, 1002237, 1002238]
+const FROM_VIP = 1002308
 const SWEEP: Words = ['扫荡', 'Skip', '소탕']
 const CLEAR_FIRST: Words = ['先通关', 'Clear first', '먼저 클리어']
 const HARDEST = 3
@@ -66,10 +67,8 @@ export class adventure_dailycopy_unit extends BaseComponent {
     this.part('rewards', Rewards).show(cfg[`vip${vip}`])
     const left = hasUses(cfg.type)
     this.part('btnFight', BtnFace).show(strong && left ? 'blue' : 'grey', strong ? FIGHT : TOO_WEAK)
-    this.part('btnSweep', BtnFace).show(
-      isSweeping && left ? 'blue' : 'grey',
-      isSweeping ? SWEEP : CLEAR_FIRST,
-    )
+    const barrier = vip < cfg.viplv ? text(FROM_VIP, cfg.viplv) : !isSweeping && CLEAR_FIRST
+    this.part('btnSweep', BtnFace).show(barrier || !left ? 'grey' : 'blue', barrier || SWEEP)
     this.shown('btnSweep', strong)
   }
 
@@ -82,7 +81,7 @@ export class adventure_dailycopy_unit extends BaseComponent {
   didClickSweep(): void {
     const { cfg, isSweeping, sweep } = this.stage
     if (!isSweeping) tell(NEVER_CLEARED)
-    else if ((roleData().vip ?? 0) < cfg.viplv) tell(VIP_TOO_LOW)
+    else if ((roleData().vip ?? 0) < cfg.viplv) tell(VIP_TOO_LOW, cfg.viplv)
     else if (!hasUses(cfg.type)) tell(NO_USES)
     else if (sweep(cfg.id)) zqx.NewStore.triggerDesignListener('dailycopySweeping')
   }

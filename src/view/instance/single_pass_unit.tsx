@@ -86,7 +86,7 @@ export class single_pass_unit extends BaseComponent {
     const { id, vip } = this.instance.cfg
     if (!isCleared(id)) tell(NEVER_CLEARED)
     else if (!hasUses()) tell(NO_USES)
-    else if ((roleData().vip ?? 0) < vip) tell(VIP_TOO_LOW)
+    else if ((roleData().vip ?? 0) < vip) tell(VIP_TOO_LOW, vip)
     else this.instance.sweep(id)
   }
 }
