@@ -74,7 +74,7 @@ test('a new trainer has one creature, locked slots and an empty roster', async (
   await sees('elves_system_cultivate_down')
   await picture('new')
   await tap('btnRoster')
-  await sees('No creatures here yet')
+  await sees(/^No creatures here yet.*capsules/)
   await picture('empty roster')
 })
 

@@ -18,9 +18,9 @@ export const i18n: Texts = {
     '모의전에서는 다치지 않지만, 정식 도전에서 이겨야 앞으로 나아갑니다.',
   ],
   1003524: [
-    '还有正式挑战次数时，请在占领列表里编辑队伍',
-    'While you have real battles left, edit your team under Seize',
-    '정식 도전이 남아 있으면 점령 목록에서 팀을 편집하세요',
+    '还有正式挑战次数时，请到道馆外的“占领”里编辑队伍',
+    'While you have real battles left, edit your team outside the gym, under Seize',
+    '정식 도전이 남아 있으면 도장 밖의 ‘점령’에서 팀을 편집하세요',
   ],
 
   1002814: ['剩余次数：${str0}', 'Attempts: ${str0}', '남은 횟수: ${str0}'],

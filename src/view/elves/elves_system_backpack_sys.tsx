@@ -48,7 +48,11 @@ const LIST = 482
 const GAP = 8
 /** The room of the cells, while there are none. */
 const NOTE = { width: 624, height: 380 }
-const NOBODY = ['这里还没有精灵', 'No creatures here yet', '아직 정령이 없습니다'] as const
+const NOBODY = [
+  '这里还没有精灵。任务、扭蛋和猎场会带来新伙伴',
+  'No creatures here yet. Tasks, capsules and the hunting grounds bring new ones.',
+  '아직 정령이 없습니다. 임무, 캡슐, 사냥터에서 얻을 수 있습니다',
+] as const
 
 const FILTERS: Caption[] = [
   ['全部', 'All', '전체'],
