@@ -19,9 +19,9 @@ export const tables: Tables = {
   skilllevel: { 1: { name: words('火爪', 'Ember Claw', '불꽃 발톱') } },
   defeatedicon: {
     1: { icon: 'level', name: words('给精灵升级', 'Level up your creatures', '정령 레벨 올리기') },
-    2: { icon: 'star', name: words('给精灵升星', 'Star up your creatures', '정령 별 올리기') },
+    2: { icon: 'types', name: words('利用属性克制', 'Use the stronger type', '속성 상성 이용하기') },
     3: { icon: 'gear', name: words('强化装备', 'Enhance your gear', '장비 강화하기') },
-    4: { icon: 'team', name: words('调整队伍', 'Try another team', '팀 바꿔 보기') },
+    4: { icon: 'team', name: words('让更多精灵上阵', 'Fill up your team', '팀에 정령 채우기') },
   },
 }
 

@@ -14,7 +14,7 @@ export const i18n: Texts = {
     '월간 카드와 평생 카드가 필요합니다',
   ],
   1002526: ['还需要终身卡', 'You need the lifetime card too', '평생 카드도 필요합니다'],
-  // One of these is shown before each stage.
+  // One of these is shown before each stage, also before the first: a newcomer can follow them all.
   ...series(1002011, [
     [
       '每五关就有一位首领把守。',
@@ -51,16 +51,32 @@ export const i18n: Texts = {
       'Stuck? Level up your creatures first.',
       '막혔다면 정령의 레벨부터 올려 보세요.',
     ],
-    ['升星能提高精灵的属性。', 'Every star makes a creature stronger.', '별을 올리면 정령이 강해집니다.'],
+    [
+      '精灵的等级不能超过训练师。',
+      'A creature can’t outlevel its trainer, so both have to grow.',
+      '정령의 레벨은 트레이너를 넘을 수 없습니다.',
+    ],
     ['许多精灵可以进化两次。', 'Many creatures can evolve twice.', '많은 정령이 두 번 진화합니다.'],
     [
-      '觉醒的精灵会学到强力技能。',
-      'An awakened creature learns a mighty skill.',
-      '각성한 정령은 강력한 스킬을 배웁니다.',
+      '生命条旁的标志是精灵的属性。',
+      'The sign beside a health bar is the creature’s type.',
+      '체력 막대 옆의 표시는 정령의 속성입니다.',
     ],
-    ['巨化形态有专属技能。', 'The giant form has a skill of its own.', '거대화하면 전용 스킬을 씁니다.'],
-    ['阵型之间也互相克制。', 'Formations counter each other too.', '진형에도 상성이 있습니다.'],
-    ['宠物会在战斗中帮忙。', 'Your pet lends a paw in battle.', '펫도 전투를 도와줍니다.'],
+    [
+      '背包里的经验露能给精灵增加经验。',
+      'The tonics in your bag give your creatures EXP.',
+      '가방의 경험 물약은 정령에게 경험치를 줍니다.',
+    ],
+    [
+      '红点会告诉你哪里有奖励。',
+      'A red dot shows where a reward is waiting.',
+      '빨간 점은 받을 보상이 있는 곳을 알려 줍니다.',
+    ],
+    [
+      '不知道去哪儿？点一下任务就能前往。',
+      'Not sure where to go? Tap your task, and it takes you there.',
+      '어디로 갈지 모르겠다면 임무를 눌러 보세요.',
+    ],
     ['留意战场上的天气。', 'Keep an eye on the weather.', '전장의 날씨를 살펴보세요.'],
     [
       '离线时也会积累挂机收益。',
@@ -78,9 +94,9 @@ export const i18n: Texts = {
       '스테이지가 높을수록 방치 보상이 늘어납니다.',
     ],
     [
-      '每天第一次快速战斗免费。',
-      'The first quick battle of each day is free.',
-      '매일 첫 빠른 전투는 무료입니다.',
+      '点一下技能，就能看到它的效果。',
+      'Tap a skill to read what it does.',
+      '스킬을 누르면 효과를 볼 수 있습니다.',
     ],
     [
       '自动挑战会一直进行到战败。',
@@ -88,9 +104,9 @@ export const i18n: Texts = {
       '자동 도전은 패배할 때까지 계속됩니다.',
     ],
     [
-      '战斗最多可以三倍速进行。',
-      'Battles can run at up to three times the speed.',
-      '전투는 최대 3배속으로 볼 수 있습니다.',
+      '点战场下方的箭头，战斗会更快。',
+      'Tap the arrows below a battle to speed it up.',
+      '전투 아래의 화살표를 누르면 더 빨라집니다.',
     ],
     [
       '通关可以开启新的地图。',
@@ -108,9 +124,9 @@ export const i18n: Texts = {
       '필드에는 매일 상자와 야생 정령이 나타납니다.',
     ],
     [
-      '在主城可以和其他训练师切磋。',
-      'You can spar with other trainers in the city.',
-      '마을에서는 다른 트레이너와 대련할 수 있습니다.',
+      '主城里住着许多人，去打个招呼吧。',
+      'Many people live in the city. Say hello to them!',
+      '마을에는 많은 사람이 삽니다. 인사해 보세요!',
     ],
     [
       '战败没有损失，尽管再试。',
