@@ -73,6 +73,14 @@ test('today is signed, missed days are made up in order, and three days earn a r
   await sees('Check-ins: 5')
 })
 
+test('who has signed no day has missed none', async () => {
+  await playBeginner()
+  await skip(DAY)
+  await open(185)
+  await tap(day(1))
+  await sees('Check-ins: 1')
+})
+
 test('a repair needs its whole price, and is not paid again while its answer is late', async () => {
   await play('veteran', { prepare: (trainer) => changeRole(trainer, { gold: 19 }) })
   await open(185)

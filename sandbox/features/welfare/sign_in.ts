@@ -51,10 +51,10 @@ const COUNTS = ladder(
 const keptOf = state(() => ({ first: today(), signed: new Set<number>(), taken: new Set<number>() }))
 const maySign = (player: Player) => roleOf(player).lv >= FROM_LEVEL
 
-/** A full calendar is followed by a fresh one. */
+/** It begins with the first day that is signed, so nobody has missed one before. A full one is followed by a fresh one. */
 function calendarOf(player: Player) {
   const kept = keptOf(player)
-  if (!maySign(player) || today() >= kept.first + DAYS)
+  if (!kept.signed.size || today() >= kept.first + DAYS)
     Object.assign(kept, { first: today(), signed: new Set(), taken: new Set() })
   return kept
 }
