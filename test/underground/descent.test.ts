@@ -221,7 +221,7 @@ test('ranking, season rewards, bonus and the team with that bonus', async () => 
   await tap('Ranking')
   await sees('Vera', 'Rank 7', 'Floor 7')
   await picture('ranking')
-  await tap('Mirabel')
+  await tap('Barnaby')
   await until(() => asked('OtherPeople.MsgOtherPeopleDataReq').length === 1, 10)
   await closeAll()
   await tap('Ranking')

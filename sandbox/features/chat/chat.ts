@@ -7,7 +7,7 @@ import { readBy } from '../../language'
 import { allPlayers, type Player, shared, state } from '../../player'
 import type { Words } from '../../tables'
 import type { Commands } from '../gm/commands'
-import { strollers } from '../map/strollers'
+import { type Stroller, strollers } from '../map/strollers'
 import { playerWith, roleOf } from '../role/role'
 import { answersTo, TALKS } from './small_talk'
 
@@ -33,13 +33,16 @@ type Speaker = Pick<Chat.AMData, 'roleId' | 'name' | 'lv' | 'head' | 'vipLv'>
 
 const dice = new Dice(3)
 
-const trainers: Speaker[] = strollers.map(({ look, lv, vip }) => ({
+const speakerFor = ({ look, lv, vip }: Stroller): Speaker => ({
   roleId: look.roleId,
   name: look.name,
   head: look.head,
   lv,
   vipLv: vip,
-}))
+})
+const trainers = strollers.map(speakerFor)
+/** Only they talk. */
+const present = strollers.filter(({ hoursAway }) => !hoursAway).map(speakerFor)
 const online = () => allPlayers().filter((player) => player.online)
 
 function speakerOf(player: Player): Speaker {
@@ -48,7 +51,7 @@ function speakerOf(player: Player): Speaker {
 }
 
 /** Who answers: the one that was spoken to by name, or anybody. */
-const answererOf = (text: string) => trainers.find(({ name }) => text.includes(name)) ?? dice.pick(trainers)
+const answererOf = (text: string) => present.find(({ name }) => text.includes(name)) ?? dice.pick(present)
 
 // The world
 
@@ -88,10 +91,10 @@ function chatter(own = chat()) {
   // Those of a world that was forgotten are silent.
   if (!own.talking || own !== chat()) return
   if (own.talk.length === 0) {
-    if (own.talks % TALKS_TO_NEWS === TALKS_TO_NEWS - 1) announce(dice.pick(trainers))
+    if (own.talks % TALKS_TO_NEWS === TALKS_TO_NEWS - 1) announce(dice.pick(present))
     own.talk = [...TALKS[own.talks++ % TALKS.length]!]
   }
-  own.last = dice.pick(trainers.filter((trainer) => trainer !== own.last))
+  own.last = dice.pick(present.filter((trainer) => trainer !== own.last))
   say(own.last, own.talk.shift()!)
   after(TALK + dice.below(TALK), () => chatter(own))
 }
@@ -99,7 +102,7 @@ function chatter(own = chat()) {
 // Guilds
 
 /** A few trainers are members of every guild. */
-const mates = trainers.slice(0, 4)
+const mates = present.slice(0, 3)
 
 /** What a player's guilds have said while he was a member. */
 const guildTalk = state((): Chat.AMData[] => [])

@@ -8,6 +8,8 @@ import { placeIn, type Rankings, rankingOf } from '../rank/ranks'
 import { clearedBy, type Descent, descentOf, SEASON } from './season'
 
 const RANKING = 129
+/** Nobody descends before. */
+const FROM_LEVEL = 30
 const CHAMPIONS_PRIZE = 1121
 const [ONE_PLACE, SHARE] = [1, 2]
 
@@ -50,7 +52,10 @@ export const tables: Tables = {
 }
 
 export const rankings: Rankings = {
-  [RANKING]: { merit: (player) => [clearedBy(player)], stranger: (_, i) => [Math.max(1, 24 - 3 * i)] },
+  [RANKING]: {
+    merit: (player) => [clearedBy(player)],
+    stranger: ({ lv }) => [Math.max(0, lv + 1 - FROM_LEVEL)],
+  },
 }
 
 /** What the player would earn if the season ended now; nothing without a cleared floor. */
