@@ -60,9 +60,9 @@ export const tables = tablesOf({
         ...talk(
           DOCTOR,
           words(
-            '在这座山谷里，没有人独自上路。有三个小家伙等了你一早上。',
-            'Nobody walks alone in this valley. Three little ones have been waiting for you all morning.',
-            '이 골짜기에서는 아무도 혼자 걷지 않아. 꼬마 셋이 아침 내내 너를 기다렸단다.',
+            '在这座山谷里，没有人独自上路。有三个小家伙早就盼着你来了。',
+            'Nobody walks alone in this valley. Three little ones can’t wait to meet you.',
+            '이 골짜기에서는 아무도 혼자 걷지 않아. 꼬마 셋이 너를 손꼽아 기다렸단다.',
           ),
         ),
       },

@@ -6,21 +6,21 @@ const NOTICES: Record<string, { title: string; text: string }[]> = {
   1: [
     {
       title: '欢迎来到灯谷',
-      text: '守灯人又开始招募训练师了！<br/>创建角色，选择一位伙伴，跟着灯光去冒险吧。',
+      text: '守灯人又开始招募训练师了！<br/>带上你的伙伴，跟着灯光去冒险吧。',
     },
     { title: '夏夜灯会', text: '灯会期间，每晚八点广场上有惊喜。' },
   ],
   2: [
     {
       title: 'Welcome to Lantern Valley',
-      text: 'The lantern keepers are looking for trainers again!<br/>Name your trainer, choose a partner, and follow the light.',
+      text: 'The lantern keepers are looking for trainers again!<br/>Bring your partner, and follow the light.',
     },
     { title: 'Summer lantern fair', text: 'There’s a surprise in the square at eight every evening.' },
   ],
   3: [
     {
       title: '등불 골짜기에 오신 걸 환영해요',
-      text: '등불지기들이 다시 트레이너를 찾고 있습니다!<br/>이름을 짓고 동료를 골라 빛을 따라 모험을 떠나세요.',
+      text: '등불지기들이 다시 트레이너를 찾고 있습니다!<br/>동료와 함께 빛을 따라 모험을 떠나세요.',
     },
     { title: '여름밤 등불 축제', text: '축제 기간에는 매일 저녁 8시에 광장에서 깜짝 행사가 열립니다.' },
   ],
