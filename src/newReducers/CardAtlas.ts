@@ -11,13 +11,17 @@ export const reducer: Reducer<'CardAtlas'> = {
   MsgAtlasUpdateListRsp(state, { atlasUpdateData }) {
     state.newCard = false
     state.list ??= []
+    state.atlasList ??= []
     for (const { cardId, idList } of atlasUpdateData) {
       if (state.list.includes(cardId)) {
         state.newCard = true
         continue
       }
       state.list.push(cardId)
-      for (const set of idList) state.atlasList?.[set - 1]?.info.push(cardId)
+      for (const set of idList) {
+        state.atlasList[set - 1] ??= { info: [] }
+        state.atlasList[set - 1]!.info.push(cardId)
+      }
     }
     return state
   },

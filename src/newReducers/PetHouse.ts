@@ -1,6 +1,6 @@
 import type { Reducer } from '../newReducer'
 import type { PetHouse } from '../protocol'
-import { inPlace, merge, patch, put, remove } from './forms'
+import { inPlace, merge, patch, put } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -14,7 +14,10 @@ export const reducer: Reducer<'PetHouse'> = {
     if (house) house.mood = mood
   },
   MsgPetHouseLayCardUpdate: inPlace(({ layList = [] }, { layList: changes }) => {
-    for (const { opt, layCard } of changes) (opt === 3 ? remove : put)(layList, layCard, 'pos')
+    for (const { opt, layCard } of changes) {
+      if (opt === 3) layList.length = 0
+      else put(layList, layCard, 'pos')
+    }
   }),
   MsgPetHousePetUpdate(state, { list: changes }) {
     state.list ??= []

@@ -1,6 +1,6 @@
 import type { Reducer } from '../newReducer'
 import type { Title } from '../protocol'
-import { patch, wornId } from './forms'
+import { patchWorn, wornId } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -14,7 +14,7 @@ export const reducer: Reducer<'Title'> = {
     return { list, currentDress: wornId(list) }
   },
   MsgTitleUpdate({ list = [] }, { list: changes }) {
-    for (const { opt, title } of changes) patch(list, opt, title, 'id')
+    for (const { opt, title } of changes) patchWorn(list, opt, title)
     return { list, currentDress: wornId(list) }
   },
 }

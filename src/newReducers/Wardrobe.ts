@@ -1,6 +1,6 @@
 import type { Reducer } from '../newReducer'
 import type { Wardrobe } from '../protocol'
-import { patch, wornId } from './forms'
+import { patchWorn, wornId } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -19,11 +19,7 @@ export const reducer: Reducer<'Wardrobe'> = {
     return { list: wardrobeList.sort((a, b) => a.id - b.id), currentDress, isNewWardobe: false }
   },
   MsgWardrobeUpdate({ list = [], isNewWardobe = false }, { list: changes }) {
-    for (const { opt, wardrobe } of changes) {
-      // What was worn before is not always told.
-      if (opt === 2 && wardrobe.dressed) for (const outfit of list) outfit.dressed = false
-      patch(list, opt, wardrobe, 'id')
-    }
+    for (const { opt, wardrobe } of changes) patchWorn(list, opt, wardrobe)
     const gained = changes.some(({ opt }) => opt === 1)
     return { list, currentDress: wornId(list), isNewWardobe: isNewWardobe || gained }
   },

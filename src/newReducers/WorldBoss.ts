@@ -10,5 +10,8 @@ declare module '../newReducer' {
 
 export const reducer: Reducer<'WorldBoss'> = {
   MsgUpdateOneBossDataUpdate: merge,
-  MsgUpdateOneBossDataPsp: merge,
+  MsgUpdateOneBossDataPsp(state, message) {
+    const { bossInfo } = state
+    return bossInfo && bossInfo.id !== message.bossInfo.id ? undefined : merge(state, message)
+  },
 }

@@ -91,6 +91,12 @@ export function patch<T>(list: T[], opt: number, entry: T, ...ids: (keyof T)[]) 
   else if (opt === 3) remove(list, entry, ...ids)
 }
 
+/** Such a change to a list of which one is worn. What was worn before is not always told. */
+export function patchWorn<T extends { id: number; dressed: boolean }>(list: T[], opt: number, entry: T) {
+  if (opt === 2 && entry.dressed) for (const each of list) each.dressed = false
+  patch(list, opt, entry, 'id')
+}
+
 /** Gives the stored entries the status of the pushed ones with the same id. */
 export function takeStatus<T extends { status: number }>(list: T[] | undefined, pushed: T[], id: keyof T) {
   for (const entry of pushed)

@@ -80,6 +80,26 @@ const activity = (actId: number, uid = 0) => ({
   showTimeE: 0,
   timeType: 0,
 })
+const title = (id: number, dressed: boolean) => ({ id, dressed })
+const letter = {
+  mailId: 1,
+  id: 3,
+  status: 0,
+  state: 1,
+  titleId: 7,
+  titleStr: '',
+  txtId: 8,
+  str: ['Ann'],
+  time: 9,
+}
+const boss = (id: number, hp: number) => ({ bossInfo: { id, index: 1, bossId: 1, hp, maxhp: 9 } })
+const pair = (...cardList: number[]) => ({
+  cardList,
+  time: 9,
+  happy: 0,
+  free: false,
+  pos: cardList.length && 1,
+})
 const friend = { roleId: 5, id: 5, name: 'Ann', head: 1, lv: 1, vip: 0, power: 0, lastlogout: 0 }
 const slot = (pos: number, status: number) => ({ pos, status })
 const recharged = (recharge: number, ...awdStatus: ReturnType<typeof slot>[]) =>
@@ -146,6 +166,24 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
     },
   ],
   [
+    'a title that is put on takes the place of the one before',
+    'titleInfo',
+    [
+      say('Title.MsgTitleRsp', { titlelist: [title(2, false), title(3, true)] }),
+      say('Title.MsgTitleUpdate', { list: [{ opt: 2, title: title(2, true) }] }),
+    ],
+    { currentDress: 2 },
+  ],
+  [
+    'the first species of a set begins its record',
+    'AtlasData',
+    [
+      say('CardAtlas.MsgAtlasInfoRsp', { list: [1] }),
+      say('CardAtlas.MsgAtlasUpdateListRsp', { atlasUpdateData: [{ cardId: 5, idList: [2] }] }),
+    ],
+    { list: [1, 5], atlasList: [undefined, { info: [5] }] },
+  ],
+  [
     'a friend who is told of twice is one friend',
     'friendInfo',
     Array(2).fill(say('Friend.MsgFriendListUpdate', { list: [{ opt: 1, role: friend }] })),
@@ -168,6 +206,25 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
   ],
 
   // Tasks, mail and red packets
+  [
+    'news of a letter change what they name, and a new one may leave out what is empty',
+    'mailInfo',
+    [
+      say('Mail.MsgMailListRsp', { list: [letter] }),
+      say('Mail.MsgMailUpdate', {
+        list: [
+          { opt: 2, mail: { mailId: 1, status: 1 } },
+          { opt: 1, mail: { mailId: 2, titleStr: 'Hello' } },
+        ],
+      }),
+    ],
+    {
+      list: [
+        { ...letter, status: 1 },
+        { mailId: 2, titleStr: 'Hello', status: 0, state: 0, time: 0, attach: [] },
+      ],
+    },
+  ],
   [
     'progress takes nothing from the finished tasks',
     'taskCompInfo',
@@ -352,6 +409,25 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
     'FossilData',
     [say('AlliArchaeology.MsgUpgradeFossilRsp', { type: 2, itemInfo: { itemId: 5, level: 1 } })],
     { fossilSuitInfo: [{ itemInfo: [] }, { type: 2, itemInfo: [{ itemId: 5, level: 1 }] }, {}, {}] },
+  ],
+  [
+    'news of another world boss leave the one that is fought',
+    'BossInfo',
+    [
+      say('WorldBoss.MsgWorldBossInfoRsp', boss(1, 5)),
+      say('WorldBoss.MsgUpdateOneBossDataPsp', boss(1, 4)),
+      say('WorldBoss.MsgUpdateOneBossDataPsp', boss(2, 0)),
+    ],
+    boss(1, 4),
+  ],
+  [
+    'a pair that goes home leaves the day care, whatever record tells of it',
+    'petHouseInfo',
+    [
+      say('PetHouse.MsgPetHouseDataRsp', { house: { lv: 1, mood: 5 }, layList: [pair(1, 2)] }),
+      say('PetHouse.MsgPetHouseLayCardUpdate', { layList: [{ opt: 3, layCard: pair() }] }),
+    ],
+    { layList: [] },
   ],
   [
     'the consigned pair is kept until its egg is taken',
