@@ -32,8 +32,11 @@ function addToList(list: ChatEntry[], entry: ChatEntry) {
   for (let i = 1; list[i]?.read; i++) list[i - 1]!.read = true
 }
 
+/** What was said before a login may come without its time. */
 const sameMoment = (a: ChatLine, b: ChatLine) =>
-  (a.time !== undefined && a.time === b.time) || (a.expired !== undefined && a.expired === b.expired)
+  (a.time ?? a.expired) === undefined ||
+  (a.time !== undefined && a.time === b.time) ||
+  (a.expired !== undefined && a.expired === b.expired)
 
 const sameLine = (a: ChatLine, b: ChatLine) =>
   a.roleId === b.roleId &&
@@ -57,7 +60,8 @@ const worldChat =
   (read: boolean) =>
   (state: ChatInfo, { msgList }: Chat.MsgWorldChatUpdate) => {
     for (const { channel, msg } of msgList) {
-      if (channel === 12) msg.name = `S${msg.servId}.${msg.name}`
+      if (!read) msg.expired ??= zqx.CodeBase.getServTime()
+      if (channel === 12 && msg.servId) msg.name = `S${msg.servId}.${msg.name}`
       addEntry(state, { channel, msg, read }, channels2c[channel])
     }
     return state

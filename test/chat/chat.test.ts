@@ -4,7 +4,7 @@ import { ScrollView } from '../../src/core/component/scroll_view'
 import { globals } from '../../src/global'
 import { DataMgr } from '../../src/mgrs/data_mgr'
 import { checkComments } from '../../src/mgrs/sdk_mgr/word_filter'
-import { InitChatDatas } from '../../src/newReducers/chat_datas'
+import { ChatDatas, channels2c, InitChatDatas } from '../../src/newReducers/chat_datas'
 import type { Role } from '../../src/protocol'
 import type { main_chat_sys } from '../../src/view/chat/main_chat_sys'
 import { zqx } from '../../src/zqx'
@@ -203,6 +203,18 @@ it('follows the talk at its end, and stays where the player reads until he speak
   talk(43, 1, { roleId: 1 })
   settle()
   expect(list.range.y - list.offset.y).toBeLessThan(1)
+})
+
+it('takes a line without its time for the latest, and knows it again after a login', async () => {
+  zqx.ViewMgr.showUI('main_chat_unit')
+  const root = await loaded(() => zqx.ViewMgr.getUIByName('main_chat_unit'))
+  talk(1)
+  const line = { channel: 12, msg: { roleId: 9, name: 'Ann', txtId: '0', str: ['just now'] } }
+  say('Chat.MsgWorldChatUpdate', { msgList: [line] })()
+  say('Chat.MsgLoginWorldChat', { msgList: [line] })()
+  settle()
+  expect(seen(root)[1]).toBe('<color=#ffe27a>Ann：</color>just now')
+  expect(ChatDatas[channels2c[12]!]).toHaveLength(1)
 })
 
 test.each([
