@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { frameNamed, Label, type Node, registerPrefab, Sprite } from '#engine'
+import { BaseComponent } from '../../src/core/component/base_component'
 import { ScrollView } from '../../src/core/component/scroll_view'
 import { BaseUiData, globals } from '../../src/global'
 import { layoutNamed } from '../../src/layouts/names'
@@ -125,6 +126,23 @@ describe('the tab container', () => {
     const rows = names.map(([id, name_en]) => [id, { name_en, openType: 1, key: [9] }])
     useTables({ i18n: {}, err: {}, buttonsort: Object.fromEntries(rows) })
     expect(strips(openTabs('bag', { goData: 2 }))).toEqual(['Items', 'Coats!', 'Titles'])
+  })
+
+  it('shows the names of its tabs as pictures where the table has no words for them', () => {
+    useTables({ i18n: {}, err: {}, buttonsort: { 1: { title: 'Items', openType: 1, key: [9] } } })
+    const picture = vi.spyOn(BaseComponent.prototype, 'autoSetSprite')
+    const host = openTabs('bag')
+    expect(picture.mock.calls.map(([sprite, path]) => [sprite?.node.name, path])).toEqual(
+      ['spTitle', 'spName'].map((name) => [name, expect.stringMatching('buttonsort/Items$')]),
+    )
+    expect(strips(host)[0]).toBe('*')
+  })
+
+  it('begins with its first tab where it lacks the one that is asked for', () => {
+    openTabs('arena', { goData: 2 })
+    expect(panels).toHaveLength(0)
+    arrive('items_sys')
+    expect(panels).toHaveLength(1)
   })
 
   it('opens without a panel when its tab is locked', () => {

@@ -144,6 +144,12 @@ it("goes to the role's own map first", () => {
   expect(opened()).toBeDefined()
 })
 
+it('hands on the caller’s data where a row of access has an empty list for its own', () => {
+  useTables({ access: { 3: { param: [], link: [{ key: 1, value: 4 }] } } })
+  goToTheWay(3, { chooseNum: 2 })
+  expect(opened()).toMatchObject({ goData: 2 })
+})
+
 it('follows a row of access with a copy of its own data', () => {
   const param = { chooseNum: 1, list: [1] }
   useTables({ access: { 3: { param, link: [{ key: 1, value: 4 }] } } })

@@ -144,7 +144,7 @@ export function gotoLink(links?: WayLink[], data?: OpenData) {
 export function goToTheWay(accessId: number, data?: OpenData) {
   const row = Config('access')?.[accessId]
   if (!row) return warnOnce('The table access has no row', accessId)
-  gotoLink(row.link, row.param ? deepCopyObj(row.param) : data)
+  gotoLink(row.link, isPlainObject(row.param) ? deepCopyObj(row.param) : data)
 }
 
 export const accessCanOpenSys = (accessId: number) => Config('access')?.[accessId]?.superrule?.[0]?.key !== 0

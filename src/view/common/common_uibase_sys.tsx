@@ -9,6 +9,7 @@ import type { OpenData } from '../../mgrs/code_base/navigation'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { namePicture } from './button_picture'
 import { openRecharge, openShop } from './open_ways'
 import { uibase_btn_unit } from './uibase_btn_unit'
 
@@ -97,6 +98,8 @@ export class common_uibase_sys extends view_base {
     const tabs = BaseUiData[this.key]
     if (tabs) this.tabs = tabs
     else console.error(`common_uibase_sys: there is no tab set "${this.key}"`)
+    // Who is led here from another tab set may bring a tab that this one lacks.
+    if (!this.tabs.list[this.chosen]) this.chosen = 0
   }
 
   override initWidget(): void {
@@ -203,8 +206,8 @@ export class common_uibase_sys extends view_base {
     const { panelUI, btnId = 0 } = this.tabs.list[index] ?? {}
     this.showThird(panelUI === OUTFITS ? OUTFIT_MONEY : 0)
     const row = this.tabs.fullUI ? undefined : Config('buttonsort')?.[btnId]
-    this.write('txtTitle', row ? zqx.CodeBase.getConfigRealStr(row, 'name') : '')
-    this.releaseNetPath(this.part('spTitle', Sprite))
+    this.write('txtTitle', zqx.CodeBase.textIfAny(row, 'name'))
+    this.picture('spTitle', namePicture(row))
   }
 
   setSpTitle(name: string): void {
