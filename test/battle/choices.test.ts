@@ -6,6 +6,7 @@ import { formationVerdicts, petVerdict } from '../../src/view/battle/matchups'
 import { turnOf } from '../../src/view/battle/skill_offers'
 import { zqx } from '../../src/zqx'
 import { play } from '../play'
+import { serve } from '../served'
 
 beforeAll(() => play('new'))
 
@@ -21,6 +22,21 @@ test.each([
   const skills = [CLAW, FLARE, FREE_BLOW].map((id) => ({ id, count: 1 }))
   const turn = turnOf(skills, sp, bond ? [{ id: 26, round: 1, value: bond }] : [])
   expect([turn.offers.map(({ skillCfg }) => skillCfg.id), turn._selectUid]).toEqual([offered, bond?.[0]])
+})
+
+test.each([
+  ['whose target is forced', FLARE, 1, [{ id: 26, round: 1, value: [7, 1] }], [FREE_BLOW]],
+  ['without uses left', CLAW, 0, [], [CLAW, FREE_BLOW]],
+])('who has only a skill %s has the free blow, too', (_, id, count, buffs, offered) => {
+  const { offers } = turnOf(
+    [
+      { id, count },
+      { id: FREE_BLOW, count: 99 },
+    ],
+    99,
+    buffs,
+  )
+  expect(offers.map(({ skillCfg }) => skillCfg.id)).toEqual(offered)
 })
 
 test('the highest type of skill opens first, even when it costs too much', () => {
@@ -72,10 +88,12 @@ test('formations and pets are judged from both sides', () => {
     ['Even', 'Even'],
     undefined,
   ])
+  serve([Config('emconter')![1]!], { counter: undefined, counteradd: undefined })
+  expect(captions(1, 2)).toEqual(['Dmg -5%', 'Dmg +5%'])
   const words = Config('i18n')![1002224]!
   onTestFinished(() => void Object.assign(words, { value_en: 'Dmg ' }))
   Object.assign(words, { value_en: 'Damage ${str0}!' })
-  expect(captions(1, 2)).toEqual(['Damage +5%!', 'Damage -5%!'])
+  expect(captions(2, 1)).toEqual(['Damage -5%!', 'Damage +0%!'])
   const pets = [
     petVerdict(9001, 9002),
     petVerdict(9002, 9001),

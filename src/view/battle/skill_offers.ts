@@ -3,7 +3,7 @@ import { Config } from '../../tables'
 import type { SkillRow } from '../../tables/rows/skill'
 import { warnOnce } from '../../tables/warn_once'
 
-/** The blow for those who can pay for nothing else. */
+/** The blow for those who can use nothing else. */
 const FREE_BLOW = 40003
 /** The buff that names a unit's target, and how many it has to hit. */
 export const FORCED_TARGET = 26
@@ -45,10 +45,11 @@ export function turnOf(
   })
   const bond = buffs.find(({ id }) => id === FORCED_TARGET)
   const [_selectUid, targets = 1] = bond?.value ?? []
-  const affordable = all.some(({ skillCfg, cantUse }) => skillCfg.id !== FREE_BLOW && !cantUse)
-  const offers = all.filter(({ skillCfg: { id, targetnum } }) => {
-    if (id === FREE_BLOW && affordable) return false
-    return !bond || (targets > 1 ? targetnum !== 1 : targetnum <= 1)
-  })
+  const fitting = all.filter(
+    ({ skillCfg: { targetnum } }) => !bond || (targets > 1 ? targetnum !== 1 : targetnum <= 1),
+  )
+  const isFree = ({ skillCfg }: SkillOffer) => skillCfg.id === FREE_BLOW
+  const hasOther = fitting.some((offer) => !isFree(offer) && !offer.cantUse && offer.count !== 0)
+  const offers = fitting.filter((offer) => !hasOther || !isFree(offer))
   return { offers, skilltype: Math.max(0, ...all.map(({ skillCfg }) => skillCfg.skilltype)), _selectUid }
 }
