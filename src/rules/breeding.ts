@@ -15,9 +15,11 @@ export const HATCH_VALUE = 3
 export const hatchValue = ({ cultureAttr }: PetHouse.HousePet) =>
   cultureAttr.find(({ type }) => type === HATCH_VALUE)?.value ?? 0
 
-/** The cares whose time has come, in the order of the list. */
-export const dueCares = ({ cdList }: PetHouse.HousePet, now: number) =>
-  cdList.flatMap(({ type, value = 0 }) => (value < now ? type : []))
+/** The cares whose time has come for a pet, in the order of the list. It may still have those of its egg. */
+export const dueCares = ({ cdList }: PetHouse.HousePet, now: number): number[] =>
+  cdList.flatMap(({ type, value = 0 }) =>
+    (type === Care.clean || type === Care.cure) && value < now ? type : [],
+  )
 
 /** From when an egg can have this care again. */
 export const restsUntil = ({ cdList }: PetHouse.HousePet, care: number) =>

@@ -2,10 +2,11 @@ import { expect, test } from 'vitest'
 import { DAY, MINUTE } from '../../sandbox/clock'
 import { layEgg } from '../../sandbox/features/breeding/eggs'
 import { held } from '../../sandbox/features/item/goods'
-import { petBag } from '../../sandbox/features/pet/pets'
+import { residentsOf } from '../../sandbox/features/pet/house'
+import { newPet, petBag } from '../../sandbox/features/pet/pets'
 import { COINS } from '../../sandbox/rewards'
 import { Skeleton } from '../../src/engine'
-import { BOBBLE, openPet } from '../pet/pets'
+import { BOBBLE, CHIRRUP, mine, openPet } from '../pet/pets'
 import {
   answer,
   asked,
@@ -186,6 +187,28 @@ test.each(['before it is told', 'while it plays'])(
     expect(textOf(inside('warmth', 'gaugeNumbers'))).toBe('35 / 100')
   },
 )
+
+test('an egg hatches, too, when its record becomes that of the pet', async () => {
+  await atRipeEgg()
+  const egg = residentsOf(player).at(-1)!
+  egg.petUid = petBag.add(player, newPet(CHIRRUP)).uid
+  player.send('PetHouse.MsgPetHousePetUpdate', { list: [{ opt: 2, pet: egg }] })
+  await sees(inside(ARRIVAL, /Chirrup/))
+  await tap(inside(ARRIVAL, /Chirrup/), { force: true })
+  await sees('Feed')
+  await seesNo('Water egg')
+})
+
+test('a pet that has kept the times of its egg is fed', async () => {
+  await play('veteran')
+  residentsOf(player)
+    .find(({ petUid }) => petUid === mine(CHIRRUP)[0]!.uid)!
+    .cdList.unshift({ type: 5, value: 1 })
+  await openPet(CHIRRUP)
+  await tap('Pet room')
+  await tap('Feed')
+  await sees('spFood')
+})
 
 test('a room that is closed during a hatch announces nothing', async () => {
   await atRipeEgg()

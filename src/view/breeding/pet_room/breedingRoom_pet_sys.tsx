@@ -157,13 +157,14 @@ export class breedingRoom_pet_sys extends view_base {
     if (care.id === Care.toy) zqx.ViewMgr.showGetItemTips([MOOD_OF_A_TOY])
   }
 
-  /** Whatever comes or goes while an egg is cared for or chosen is that egg's hatch. */
+  /** Whatever comes or goes while an egg is cared for or chosen is that egg's hatch, as is its change into a pet. */
   private hear(changes: readonly PetHouse.HousePetChange[]): void {
     const [first] = changes
     if (!first || this.hatched) return
-    if (first.opt === CHANGED) return this.renew()
     const { resident } = this.stage
     const egg = this.lastEgg ?? resident
+    const becomesPet = egg && isEgg(egg) && first.pet.uid === egg.uid && !isEgg(first.pet)
+    if (first.opt === CHANGED && !becomesPet) return this.renew()
     const { opt, pet } = changes.find(({ opt }) => opt === ADDED) ?? first
     if (!egg || !isEgg(egg) || (opt === ADDED && isEgg(pet))) return this.drawList()
     if (egg.uid !== resident?.uid) return this.announce(pet)
