@@ -21,6 +21,7 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
   textOf,
@@ -222,6 +223,22 @@ test.each<[step: [number, number], species: number, first: number, last: number]
     await seesNo(inside('pages', 'btnRight'))
   },
 )
+
+test('what was chosen for a step that has ended meanwhile isn’t kept for the next one', async () => {
+  await openTab(STAR_TAB, BLAZEFOX, (owner) => setGrowth(owner, BLAZEFOX, { [Growth.RANK]: [0, 2] }))
+  await subTab(2)
+  await pick(0)
+  slow(2)
+  dice.load(0)
+  await press()
+  await tap('ndFodder')
+  await tap(cell('offers', 0))
+  await sees('Go beyond')
+  await tap('Done')
+  await press()
+  await told('You haven’t picked enough creatures')
+  expect(asked('Card.MsgCardRankReq')).toHaveLength(1)
+})
 
 test('a species without awakenings and ranks says so', async () => {
   await openTab(STAR_TAB, THUNDERHARE, (owner) => {

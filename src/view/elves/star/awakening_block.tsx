@@ -149,7 +149,7 @@ export class AwakeningBlock extends GrowthBlock {
     this.part('needed', Stars).show(row.needstar)
     // The other costs are the server's to settle.
     this.part('bill', Bill).show({ ...stepCost(row.consumes), items: [] }, () => this.press())
-    this.keep(stillOffered(this.chosen, copiesOf(subject, AWAKENING_CARDS)))
+    this.keep(this.chosen)
   }
 
   protected override beginAnew(): void {
@@ -174,10 +174,11 @@ export class AwakeningBlock extends GrowthBlock {
     if (row) zqx.ViewMgr.showUI('elves_system_awakening_skill_pop', null, 0, row)
   }
 
-  private keep(chosen: Fodder[]): void {
+  private keep(list: readonly Fodder[]): void {
     const { subject } = this
     const row = subject && rowOfNext(subject)
     if (!row) return
+    const chosen = stillOffered(list, copiesOf(subject, AWAKENING_CARDS))
     this.chosen = chosen
     this.part('slot', FodderSlot).show({
       face: subject.creature.id,

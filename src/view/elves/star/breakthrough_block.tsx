@@ -107,7 +107,7 @@ export class BreakthroughBlock extends GrowthBlock {
     this.showNeed('txtAwakening', text(NEEDS_AWAKENING, awakening), grown(Growth.AWAKENING) >= awakening)
     this.shown('txtAwakening', awakening > 0)
     this.shown('rate', !change)
-    this.keep(stillOffered(this.chosen, offeredFor(subject, step)))
+    this.keep(this.chosen)
   }
 
   protected override beginAnew(): void {
@@ -119,10 +119,11 @@ export class BreakthroughBlock extends GrowthBlock {
     this.part(part).color = textColor.onPage[met ? 'enough' : 'short']
   }
 
-  private keep(chosen: Fodder[]): void {
+  private keep(list: readonly Fodder[]): void {
     const { subject } = this
     const step = subject && rankStepOf(subject)
     if (!step) return
+    const chosen = stillOffered(list, offeredFor(subject, step))
     this.chosen = chosen
     const { row, need, quality } = step
     const { id } = subject.creature

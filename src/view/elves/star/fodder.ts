@@ -38,9 +38,14 @@ export function copiesOf({ uid, creature, card }: Subject, cards: number): Fodde
   return [...offered(twins), ...singles].slice(0, mostOffered())
 }
 
-/** Those that can still be had. */
-export const stillOffered = (chosen: readonly Fodder[], offered: readonly Fodder[]) =>
-  chosen.filter((each) => offered.some(({ cfg }) => cfg.uid === each.cfg.uid))
+/** What of a choice there still is: a step may have ended while the player chose. */
+export function stillOffered(chosen: readonly Fodder[], offers: readonly Fodder[]): Fodder[] {
+  const left = [...offers]
+  return chosen.filter(({ type, cfg }) => {
+    const at = left.findIndex((offer) => offer.type === type && offer.cfg.uid === cfg.uid)
+    return at >= 0 && left.splice(at, 1)
+  })
+}
 
 export const idleOfQuality = ({ uid }: Subject, quality: number): Fodder[] =>
   offered(idleBeside(uid).filter(({ id }) => Config('card')?.[id]?.quality === quality)).slice(
