@@ -12,6 +12,7 @@ declare module '../newReducer' {
       cardUidData: Record<number, BaseType.CardInfo>
     }
     chipBagInfo: Bag.MsgChipBagRsp
+    lastRoll: Bag.MsgPracticeRsp
   }
 }
 

@@ -140,6 +140,20 @@ test('one wash is kept and one is dropped; a count is bought', async () => {
   await told('Purchase limit reached')
 })
 
+test('a roll that the player has not decided on comes back after a reload, a dropped one doesn’t', async () => {
+  await openPet(PUFFET)
+  await openOdds()
+  await tap('Reroll')
+  await sees('New roll')
+  await relogin()
+  await openPet(PUFFET)
+  await sees('New roll')
+  await tap('Drop it')
+  await relogin()
+  await openPet(PUFFET)
+  await seesNo('New roll')
+})
+
 test('the odds stay until a paid wash is answered, and can be left after a refusal', async () => {
   await openPet(PUFFET)
   await openOdds()

@@ -1,10 +1,11 @@
 import { Choice } from '../../../core/component/choice'
 import { FullView, Piece, pressable, RoundBtn, spoken } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
-import { nextHalo, type Pet, petStars } from '../../../rules/pet'
+import { nextHalo, PET_BAG, type Pet, petStars } from '../../../rules/pet'
 import { color } from '../../../skin/look'
 import { zqx } from '../../../zqx'
 import { openRules } from '../../common/open_rules'
+import { undecidedRoll } from '../../common/rolls'
 import { view_base } from '../../view_base'
 import { PetStage } from '../pet_stage'
 import type { Placing } from '../placing'
@@ -104,6 +105,8 @@ export class pet_system_pet_details_sys extends view_base {
     }, 'petLookSkill')
     this.follow(this.draw)
     zqx.NewStore.triggerDesignListener('closeMainPetView', false)
+    const roll = undecidedRoll(PET_BAG, this.pet)
+    if (roll) zqx.ViewMgr.showUI('pet_system_pet_details_advance_selece_pop', null, 0, roll)
   }
 
   /** However it was closed. */

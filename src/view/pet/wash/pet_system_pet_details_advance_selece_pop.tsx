@@ -2,6 +2,7 @@ import { its, Pending } from '../../../core/component/pending'
 import { Btn, Buttons, Pop, Txt } from '../../../core/kit'
 import { type Bag, Proto_MAP } from '../../../protocol'
 import { PET_BAG, type Pet } from '../../../rules/pet'
+import { settleRoll } from '../../common/rolls'
 import { view_base } from '../../view_base'
 import { petOf } from '../record'
 import { pet_system_pet_details_advance_selece_unit } from './pet_system_pet_details_advance_selece_unit'
@@ -62,6 +63,11 @@ export class pet_system_pet_details_advance_selece_pop extends view_base {
     // The same halos may have been rolled.
     this.keeping.end()
     this.close()
+  }
+
+  override close(): void {
+    settleRoll(this.result)
+    super.close()
   }
 
   didClickYes(): void {
