@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { CLASP, treasure, WAX } from '../../sandbox/features/carry/kinds'
 import { creaturesOf, dismiss } from '../../sandbox/features/elves/roster'
 import { bags } from '../../sandbox/features/item/bag'
@@ -45,6 +45,19 @@ async function openFor(species: number) {
   await play('veteran')
   await open(69, { data: mine(species) })
   await sees('Amber apple')
+}
+
+/** Who carries an item stands in the creature's record, too. */
+function leaveOutCarriers() {
+  const { send } = player
+  const sending = vi.spyOn(player, 'send').mockImplementation((name, content) => {
+    send.call(
+      player,
+      name,
+      JSON.parse(JSON.stringify(content, (key, value) => (key === 'owner' ? undefined : value))),
+    )
+  })
+  onTestFinished(() => sending.mockRestore())
 }
 
 async function carry(name: string) {
@@ -315,18 +328,22 @@ test('the late answer of one item does not close the window of another', async (
   expect(mine(BLAZEFOX).carryitem).toHaveLength(2)
 })
 
-test('the late answer for one creature brings nothing to another', async () => {
-  await openFor(BLAZEFOX)
-  slow(5)
-  await carry('Amber apple')
-  await closeAll()
-  await open(69, { data: mine(UMBRELLE) })
-  await until(() => heard('Card.MsgAddCarryItemRsp').length > 0)
-  await seconds(5)
-  await seesNo('Item replaced')
-  await tap('ordinary1')
-  await seesNo('Amber apple')
-})
+test.each([true, false])(
+  'a late answer that names its creature (%s) brings nothing to another',
+  async (named) => {
+    await openFor(BLAZEFOX)
+    if (!named) leaveOutCarriers()
+    slow(5)
+    await carry('Amber apple')
+    await closeAll()
+    await open(69, { data: mine(UMBRELLE) })
+    await until(() => heard('Card.MsgAddCarryItemRsp').length > 0)
+    await seconds(5)
+    await seesNo('Item replaced')
+    await tap('ordinary1')
+    await seesNo('Amber apple')
+  },
+)
 
 test('what was paid for is not paid again when its answer is lost, and shows after the reconnect', async () => {
   await openFor(BOULDERON)

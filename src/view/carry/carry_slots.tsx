@@ -80,7 +80,11 @@ export class CarrySlots extends BaseComponent {
   private carried(reply: Card.MsgAddCarryItemRsp): void {
     if (reply.type !== ORDINARY) return this.draw()
     // The answer for another creature may be late.
-    if (reply.new.owner && reply.new.owner !== this.owner.creature.uid) return
+    const asked = zqx.Net.requests.answered('Card.MsgAddCarryItemReq')?.payload as
+      | Card.MsgAddCarryItemReq
+      | undefined
+    const carrier = reply.new.owner || asked?.uid
+    if (carrier && carrier !== this.owner.creature.uid) return
     this.land()
     if (this.ordinary[reply.pos - 1]?.uid === reply.new.uid) return
     this.landing = reply
