@@ -136,27 +136,32 @@ it.each([
 })
 
 it.each([
-  [9, 5, 3, '2'],
-  [2, 5, 2, '2'],
-  [2, 6, 2, '-1'],
-])(
-  'with %i boxes, an exchange for item %i uses %i, once, and shows that only when it is done',
-  async (held, id, count, choice) => {
-    const configvalue = { 10336: { content: '8' } }
-    useWorld({ ...tables, configvalue }, { bagInfo: { mapBag: [{ id: 8, uid: 31, count: held }] } })
-    zqx.ViewMgr.showConsumeItemTips = (list) => void told.push(JSON.stringify(list))
-    const { node } = await show('common_exchange_pop', { id, count: 7 })
-    const cell = node.find(({ name }) => name === 'common_exchange_unit')!.getComponent(common_exchange_unit)!
-    cell.didClickUse()
-    cell.didClickUse()
-    expect(asked).toEqual([['MsgUseMapBagItemReq', { list: [{ id: 31, count, args: [choice] }] }]])
-    zqx.NewStore.dispatchEvent('MsgUseMapBagItemRsp', { result: false, list: [] })
-    expect(told).toEqual([])
-    cell.didClickUse()
-    zqx.NewStore.dispatchEvent('MsgUseMapBagItemRsp', { result: true, list: [] })
-    expect(told).toEqual([JSON.stringify([{ id: 8, count }])])
-  },
-)
+  [9, 3],
+  [2, 2],
+])('with %i boxes, an exchange uses %i, once, and shows that only when it is done', async (held, count) => {
+  const configvalue = { 10336: { content: '8' } }
+  useWorld({ ...tables, configvalue }, { bagInfo: { mapBag: [{ id: 8, uid: 31, count: held }] } })
+  zqx.ViewMgr.showConsumeItemTips = (list) => void told.push(JSON.stringify(list))
+  const { node } = await show('common_exchange_pop', { id: 5, count: 7 })
+  const cell = node.find(({ name }) => name === 'common_exchange_unit')!.getComponent(common_exchange_unit)!
+  cell.didClickUse()
+  cell.didClickUse()
+  expect(asked).toEqual([['MsgUseMapBagItemReq', { list: [{ id: 31, count, args: ['2'] }] }]])
+  zqx.NewStore.dispatchEvent('MsgUseMapBagItemRsp', { result: false, list: [] })
+  expect(told).toEqual([])
+  cell.didClickUse()
+  zqx.NewStore.dispatchEvent('MsgUseMapBagItemRsp', { result: true, list: [] })
+  expect(told).toEqual([JSON.stringify([{ id: 8, count }])])
+})
+
+it('a box that doesn’t hold what is needed is not offered for it', async () => {
+  useWorld(
+    { ...tables, configvalue: { 10336: { content: '8' } } },
+    { bagInfo: { mapBag: [{ id: 8, uid: 31, count: 9 }] } },
+  )
+  const { node } = await show('common_exchange_pop', { id: 6, count: 7 })
+  expect(node.find(({ name }) => name === 'common_exchange_unit')).toBeUndefined()
+})
 
 it('after a purchase the next price is shown and checked', async () => {
   const pop = await open({ id: 7, costArr: [10, 20, 400], buyNum: 1 }, { buy: 1 })

@@ -9,7 +9,7 @@ import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { common_exchange_unit, type ExchangeRow } from './common_exchange_unit'
+import { common_exchange_unit, type ExchangeRow, offers } from './common_exchange_unit'
 import { common_itemicon_unit } from './common_itemicon_unit'
 import { colorName } from './item_face'
 
@@ -84,7 +84,7 @@ export class common_exchange_pop extends view_base {
     const usable = configList(EXCHANGE_ITEMS).map(Number)
     const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
     return mapBag
-      .filter(({ id }) => usable.includes(id))
+      .filter(({ id }) => usable.includes(id) && offers(id).some((each) => each.id === this.need.id))
       .map(({ id, uid = 0, count }) => ({
         id,
         count,

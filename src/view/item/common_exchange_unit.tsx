@@ -54,10 +54,11 @@ export class common_exchange_unit extends BaseComponent implements ListCell {
     if (!this.row) return
     const { id, count: held, needStone, needCount } = this.row
     const count = Math.min(held, Math.ceil(needCount / yieldOf(id)))
-    const choices = zqx.CodeBase.getRewardItemData(id, false)
-    const choice = choices.findIndex((each) => each.id === needStone) + 1 || -1
-    this.row.use(count, choice)
+    this.row.use(count, offers(id).findIndex((each) => each.id === needStone) + 1)
   }
 }
+
+/** What the player can choose from when he uses the item. */
+export const offers = (id: number) => zqx.CodeBase.getRewardItemData(id, false)
 
 const yieldOf = (id: number) => Number(Config('item')?.[id]?.affect) || 1
