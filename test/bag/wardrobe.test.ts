@@ -5,6 +5,7 @@ import { COURIER, outfitsOf, pictureOf, UNIVERSAL } from '../../sandbox/features
 import { pieceOf } from '../../sandbox/features/wardrobe/pieces'
 import type { Player } from '../../sandbox/player'
 import { Proto_MAP } from '../../src/protocol'
+import { Config } from '../../src/tables'
 import { common_fragmen_item_unit } from '../../src/view/bag'
 import { zqx } from '../../src/zqx'
 import {
@@ -32,6 +33,7 @@ import {
   told,
   views,
 } from '../play'
+import { serve } from '../served'
 import { has } from './trainer'
 
 const [COAT, GOWN, DRESS] = [9, 10, 12]
@@ -141,6 +143,13 @@ test('too few pieces are refused until universal ones have come', async () => {
   await command(`additem ${UNIVERSAL} ${missing}`)
   await tap(inside('common_skin_synthesis_pop', 'Craft'))
   expect(outfitsOf(player)).toContain(outfit)
+})
+
+test('pieces of an outfit tell what they make, whatever their type', async () => {
+  await play('veteran')
+  serve([Config('item')![pieceOf(GOWN)]!], { type: 'PROP' })
+  await open(258, { id: pieceOf(GOWN) })
+  await sees(/^\d+\/10$/, inside('bonuses', /%/))
 })
 
 test('a title that is taken off leaves the open bag at once', async () => {

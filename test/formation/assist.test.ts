@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { creaturesOf, setFollower } from '../../sandbox/features/elves/roster'
+import { changeRole } from '../../sandbox/features/role/role'
+import { Config } from '../../src/tables'
 import { assistantOn } from '../../src/view/formation/assist_team'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
@@ -25,6 +27,7 @@ import {
   views,
   walkTo,
 } from '../play'
+import { serve } from '../served'
 
 const onBench = (name: string) => inside(nodeOf('bench'), name)
 const slot = (which: 'first' | 'second') => inside(nodeOf(which), 'cell')
@@ -88,6 +91,21 @@ test('the raise button leads to the creature and back to its slot', async () => 
   await tap('btnBack')
   await sees(inside(nodeOf('assist_sys'), 'Slot 4'))
   expect(textOf(inside(nodeOf('stage'), 'name'))).toBe('Lakeshell')
+})
+
+test('a condition ends with its number, also where the text goes on', async () => {
+  await play('veteran')
+  serve([Config('i18n')![1002195]!], { value_en: 'Base +${str0}% more' })
+  await open(91)
+  await drag(onBench('Grovestag'), slot('first'))
+  await tap(inside(nodeOf('first'), 'btnDesc'))
+  await sees('Base +5%', 'Level 20 +3%')
+})
+
+test('a trainer without a rank reads what opens the first follower’s place', async () => {
+  await play('veteran', { prepare: (trainer) => changeRole(trainer, { trainerlv: 0 }) })
+  await open(93)
+  await sees('Unlocks at trainer rank 1')
 })
 
 test('followers are set, moved and sent home; the red point goes when the open slots are full', async () => {

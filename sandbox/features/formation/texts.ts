@@ -27,6 +27,7 @@ export const i18n: Texts = {
     '${str1} ${str0} (최대 ${str2})',
   ],
 
+  1002339: ['训练师一阶开启', 'Unlocks at trainer rank 1', '트레이너 1단계\n개방'],
   1002340: ['训练师二阶开启', 'Unlocks at trainer rank 2', '트레이너 2단계\n개방'],
   1002341: ['训练师三阶开启', 'Unlocks at trainer rank 3', '트레이너 3단계\n개방'],
   1002342: ['亲密度 ${str0}', 'Friendship ${str0}', '친밀도 ${str0}'],

@@ -30,7 +30,7 @@ export class common_fashion_details_pop extends view_base {
     const id = this.itemId
     const item = Config('item')?.[id]
     if (!item) return
-    const isPiece = item.type === 'CHIP'
+    const isPiece = item.effecttype === 'WARDROBECHIP'
     const [needed = 0, made = 0] = item.effectvalue ?? []
     this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), item)

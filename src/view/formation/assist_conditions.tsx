@@ -5,6 +5,7 @@ import { assistConditions, assistShare } from '../../mgrs/code_base/assist'
 import { text } from '../../mgrs/code_base/say'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
+import { zqx } from '../../zqx'
 import { type Creature, wholePercent } from './assist_team'
 import { attributeName } from './effects'
 
@@ -63,10 +64,9 @@ export class AssistConditions extends BaseComponent {
       const { kind, threshold, rate, met } = condition
       const demand = DEMANDS[kind - 1]
       const goal = kind === QUALITY ? text(FIRST_QUALITY + threshold - 1) : threshold
-      this.write(
-        `txtLine${at}`,
-        demand ? text(demand, goal, wholePercent(rate)) : text(BASE, wholePercent(rate)),
-      )
+      // Some texts go on behind the place for the number.
+      const [words = ''] = text(demand ?? BASE).split(demand ? '${str1}' : '${str0}')
+      this.write(`txtLine${at}`, zqx.CodeBase.formatString(words, goal) + wholePercent(rate))
       this.part(`txtLine${at}`).color = textColor.onPage[met ? 'enough' : 'note']
       this.shown(`ndMet${at}`, met)
     }

@@ -40,8 +40,8 @@ export const layout = (
 
 const INTIMACY = 1002342
 const VACANT = 1002343
-/** What the second and the third slot say while they are locked. */
-const LOCKED = [1002340, 1002341]
+/** What the first slot says while it is locked; the others have the next ones. */
+const LOCKED = 1002339
 
 /** A follower's slot, with the intimacy that it has gathered. */
 export class follow_middle_item_unit extends BaseComponent {
@@ -60,7 +60,7 @@ export class follow_middle_item_unit extends BaseComponent {
     this.shown('ndAdd', open && !cfg)
     this.shown('ndLock', !open)
     this.shown('ndIntimacy', !!cfg)
-    this.write('txtTitle', cfg ? '' : text(open ? VACANT : (LOCKED[index - 1] ?? VACANT)))
+    this.write('txtTitle', cfg ? '' : text(open ? VACANT : LOCKED + index))
     if (!image) return
     this.part('figure', Figure).showCreature(image)
     if (isNew) {
