@@ -26,7 +26,7 @@ export interface SpeciesRow extends TextColumn<'name' | 'charactername'> {
   maxawaken?: number
   maxrank?: number
   maxevolution?: number
-  /** It has a giant form, a super-ancient form. */
+  /** It has a giant form, which takes an evolution first; a super-ancient form. */
   cangiant?: number
   superancient?: number
   /** What it evolves into. */
