@@ -306,10 +306,13 @@ test('a badge is raised once for each tap, though its stone was opened anew mean
   expect(asked(RAISE_BADGE)).toHaveLength(2)
 })
 
-test('a badge rises with each tap, though an earlier one never got its answer', async () => {
+test('a badge rises with each tap, once an earlier one that never got its answer is given up', async () => {
   await visit('Stone plate', (player) => activate(player, STONES))
   spoil(RAISE_BADGE, 'unanswered')
   for (const step of [FOREST, '1', 'Upgrade', 'btnBack', FOREST, '2']) await tap(step)
+  await tap('Upgrade')
+  await told('Not so fast')
+  await seconds(20)
   await tap('Upgrade')
   await seconds(2)
   await tap('Upgrade')
