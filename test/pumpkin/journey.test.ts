@@ -7,7 +7,6 @@ import {
   bare,
   closeAll,
   count,
-  expectError,
   gains,
   inside,
   nth,
@@ -124,7 +123,7 @@ describe.each([
     expect([before - held(item), faceUp()]).toEqual([price, 1])
     await tap(card(1))
     await until(() => count(gains), 2)
-    await seconds(0.2)
+    await seconds(0.3)
     expect([count(gains), faceUp()]).toEqual([1, 2])
   })
 
@@ -185,8 +184,6 @@ test('first edition: an answer turns only the waiting card whose prize it names'
 
 test('second edition: one card at a time, a refusal frees them, and a late answer turns its own card', async () => {
   const STEP = 'Activity.MsgActMonkeyPumpkin2Req'
-  // The first card is refused and answered.
-  expectError(`Misjudged: ${STEP}`)
   const turns = () => asked(STEP).flatMap(({ type, num }) => (type === 2 ? num : []))
   await playTo(346)
   expect(lit('getPumpkin_2_RedPoint')).toBe(true)
