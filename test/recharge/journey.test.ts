@@ -140,7 +140,7 @@ test('what was paid for and never came can be ordered anew after a while', async
 })
 
 test('a payment whose answer was lost has not failed, and what is sold once isn’t ordered again at once', async () => {
-  await play('veteran')
+  await play('veteran', { offCamera: true })
   const pays = vi.spyOn(host, 'pay').mockRejectedValue(new Error('offline'))
   onTestFinished(() => pays.mockRestore())
   expectError('the page could not take a payment')
