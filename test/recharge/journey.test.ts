@@ -10,7 +10,7 @@ import { changeRole } from '../../sandbox/features/role/role'
 import { host } from '../../src/config'
 import { heldOf } from '../../src/mgrs/code_base/items'
 import { zqx } from '../../src/zqx'
-import { lit, tapButton } from '../activity/events'
+import { holdRewards, lit, playBeginner, tapButton } from '../activity/events'
 import {
   answer,
   asked,
@@ -383,4 +383,17 @@ test.each([
   expect(paying()).toBe(order)
   if (order) expect(await pay()).toBe(true)
   else await told('This event has ended')
+})
+
+test('what is sold once is on sale only after the server has told that the player lacks it', async () => {
+  await playBeginner()
+  const release = holdRewards()
+  takePayment(player, 120)
+  await relogin()
+  await open(18, { rechargeId: 120 })
+  await sees('packages')
+  await seesNo('Growth fund', 'Lifetime card')
+  release()
+  await scrollTo('Lifetime card')
+  await seesNo('Growth fund')
 })

@@ -32,10 +32,13 @@ const LIMITS = 10048
 /** The amount of the first pair, 0 when there is none. */
 const amount = (pairs = '') => pairs.split('|')[0]!.split(':')[1] ?? 0
 
+/** Nobody pays for what he may have already: it is sold once the server has told that he doesn't. */
 function isSold(buyid: number) {
-  if (buyid === GROWTH_FUND) return !zqx.NewStore.getData('GrowthFundInfo').buyFund
-  if (buyid === LIFETIME_CARD)
-    return !zqx.NewStore.getData('ActWealCardData').list?.some(({ id, status }) => id === 4 && status > 0)
+  if (buyid === GROWTH_FUND) return zqx.NewStore.getData('GrowthFundInfo').buyFund === false
+  if (buyid === LIFETIME_CARD) {
+    const { list } = zqx.NewStore.getData('ActWealCardData')
+    return !!list && !list.some(({ id, status }) => id === 4 && status > 0)
+  }
   return true
 }
 
