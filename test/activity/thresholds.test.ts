@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest'
-import { DAY } from '../../sandbox/clock'
+import { expect, onTestFinished, test } from 'vitest'
+import { DAY, HOUR, now } from '../../sandbox/clock'
+import { offered } from '../../sandbox/feature'
+import { windowOf } from '../../sandbox/features/activity/activities'
 import { charge } from '../../sandbox/features/item/goods'
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
@@ -231,4 +233,17 @@ test('the pages leave with their events, and the main screen stays usable', asyn
   await seconds(2)
   expect(views()).not.toContain('common_actlist_base')
   expect(zqx.DataMgr.getDataInst('MainBtn').getOpenBtnIds([1113, 1178, 1040, 1039])).toEqual([1039])
+})
+
+test('after its event a goal that wasn’t reached leads to no payment', async () => {
+  const event = offered('activities')[10042]!
+  const { shownFor } = event
+  onTestFinished(() => void Object.assign(event, { shownFor }))
+  event.shownFor = 7
+  await play('veteran')
+  await open(67)
+  await sees(inside(row(1), 'Top up'))
+  await skip(windowOf(10042).end + HOUR - now())
+  await tap(inside(row(1), 'Not yet'))
+  await told('This event has ended')
 })

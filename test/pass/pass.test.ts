@@ -1,5 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest'
-import { DAY } from '../../sandbox/clock'
+import { DAY, HOUR, now } from '../../sandbox/clock'
+import { offered } from '../../sandbox/feature'
+import { windowOf } from '../../sandbox/features/activity/activities'
 import { changeRole } from '../../sandbox/features/role/role'
 import { Config } from '../../src/tables'
 import { gainsOf, type Level, merged, pinnedIndex } from '../../src/view/pass/track'
@@ -8,6 +10,7 @@ import {
   answer,
   asked,
   cell,
+  closeAll,
   count,
   heard,
   inside,
@@ -27,6 +30,7 @@ import {
   textOf,
   told,
   until,
+  views,
 } from '../play'
 
 const TOKEN = 8147
@@ -231,4 +235,19 @@ test('gains are merged around the first, without what was reached already', () =
   })
   const levels = [levelWith(false, 0, 0), levelWith(true, 0, 0), levelWith(true, 2, 0), levelWith(true, 0, 1)]
   expect(levels.map((each) => gainsOf([each]).map(({ id }) => id))).toEqual([[1], [2, 1], [2], []])
+})
+
+test('after the season nobody tops up for the premium track', async () => {
+  const season = offered('activities')[10330]!
+  const { shownFor } = season
+  onTestFinished(() => void Object.assign(season, { shownFor }))
+  season.shownFor = 7
+  await openPass()
+  await skip(windowOf(10330).end + HOUR - now())
+  await closeAll()
+  await open(140)
+  await tap('Go premium')
+  await tap('Top up')
+  await told('This event has ended')
+  expect(views()).not.toContain('shop_recharge_pop')
 })

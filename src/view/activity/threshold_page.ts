@@ -36,6 +36,12 @@ export interface Thresholds {
   vary?(threshold: Threshold): Partial<GoalLine>
 }
 
+const OVER = 1002068
+
+/** Once the event is over, nothing that is paid counts for it. */
+const wayThere = ({ actId, captions, go }: Thresholds): Partial<GoalLine> =>
+  zqx.DataMgr.getDataInst('Active').isActivityOver(actId) ? { why: OVER } : { texts: captions, go }
+
 function lineOf(member: Thresholds, threshold: Threshold): GoalLine {
   const { cfg, count, status } = threshold
   const goal = Number(cfg.cond[member.goalAt ?? 0]) || 0
@@ -44,8 +50,7 @@ function lineOf(member: Thresholds, threshold: Threshold): GoalLine {
     rewards: cfg.reward,
     status,
     progress: member.progress ? [count, goal, worded(member.progress, count, goal)] : undefined,
-    texts: member.captions,
-    go: member.go,
+    ...wayThere(member),
     claim: () => member.claim(cfg.key),
     ...member.vary?.(threshold),
   }

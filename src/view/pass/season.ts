@@ -4,6 +4,7 @@ import { zqx } from '../../zqx'
 import type { Pass } from './waiting'
 
 export const PASS = 10330
+export const OVER = 1002068
 
 /** What `cond[0]` says of a row; the tasks' kinds are their groups. */
 export const Kind = {
@@ -28,5 +29,5 @@ export interface PassPanel {
 
 export function countDown(time: TimeLeft, format: Counting['format']): void {
   const end = zqx.DataMgr.getDataInst('Active').getActivityShowTimeEnded(PASS)
-  time.until(end, { text: 1002866, format, over: 1002068 })
+  time.until(end, { text: 1002866, format, over: OVER })
 }

@@ -49,10 +49,7 @@ const dueDay = () => giftDays().findLast(({ status }) => status === ClaimStatus.
 const productId = () => Number(rowsOfKind(SEVEN_GIFTS, PAYMENT)[0]?.cond[1] ?? 0)
 
 /** After its end the page stays, for the gifts of who has paid. */
-function isOver(): boolean {
-  const end = zqx.DataMgr.getDataInst('Active').getActivityOpenTimeEnded(SEVEN_GIFTS)
-  return end > 0 && !zqx.CodeBase.isTimeStampEffective(end)
-}
+const isOver = () => zqx.DataMgr.getDataInst('Active').isActivityOver(SEVEN_GIFTS)
 
 function isFinished(): boolean {
   const statuses = signIn().rwdList?.map(({ status }) => status) ?? []

@@ -43,6 +43,12 @@ export function isActivityOpen(actId: number) {
   return !!entry && isActivityOnOpenTime(zqx.CodeBase.getServTimes13(), entry)
 }
 
+/** Whether nobody can take part any more, though the pages may stay for what was earned. */
+export function isActivityOver(actId: number) {
+  const end = getActivityOpenTimeEnded(actId)
+  return end > 0 && !zqx.CodeBase.isTimeStampEffective(end)
+}
+
 /** Whether the activity's pages may be opened now. */
 export function isActivityShow(actId: number) {
   const entry = getActivityTime(actId)
