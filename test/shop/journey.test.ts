@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { EditBox } from '#engine'
 import { DAY, HOUR } from '../../sandbox/clock'
 import { offered } from '../../sandbox/feature'
@@ -7,6 +7,7 @@ import { useCount } from '../../sandbox/features/item/counts'
 import { raiseVip } from '../../sandbox/features/recharge/vip'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { heldOf } from '../../src/mgrs/code_base/items'
+import { Config } from '../../src/tables'
 import type { bigShop_t_pop } from '../../src/view/shop/bigShop_t_pop'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
@@ -489,4 +490,32 @@ test.each([
   for (const handle of handles) zqx.NewStore.removeStateLister(handle)
   expect(fired).toEqual([...names.slice(0, 3), ...table])
   expect(views()).toEqual([])
+})
+
+test('what the tailor sells for both sexes, anybody can buy', async () => {
+  await play('veteran')
+  const row = Config('mall')!
+  const tailored = Object.values(row).filter(({ type }) => type === 7)
+  const limits = tailored.map(({ sexlimit }) => sexlimit)
+  onTestFinished(() => tailored.forEach((ware, at) => void Object.assign(ware, { sexlimit: limits[at] })))
+  for (const ware of tailored) delete ware.sexlimit
+  await open(73)
+  await tap(cell('goods', 1))
+  await tap('btnBuy')
+  await buyInPop()
+  expect(purchases()).toHaveLength(1)
+})
+
+test('the exchange goes on after an answer that doesn’t repeat its times', async () => {
+  await play('veteran')
+  await open(274)
+  const { shop } = heard('Mall.MsgMallBuyInfoRsp').at(-1)!
+  for (const trades of [1, 2]) {
+    spoil('Mall.MsgBuyMallItemReq', 'lost')
+    await tap(inside(cell('rows', 0), 'Trade'))
+    await tap('OK')
+    expect(purchases()).toHaveLength(trades)
+    player.send('Mall.MsgBuyMallItemRsp', { shop: { ...shop!, actTime: [] }, mallBuy: [] })
+    await seconds(1)
+  }
 })

@@ -167,7 +167,7 @@ export class bigShop_t_pop extends view_base {
     const { row, entry } = this
     if (!row || !this.onSale || this.buying.waiting) return
     if (this.halfTyped) return tell(NO_QUANTITY)
-    if (BY_SEX.includes(row.type) && row.sexlimit !== roleData().sex) {
+    if (BY_SEX.includes(row.type) && row.sexlimit && row.sexlimit !== roleData().sex) {
       tell(OTHER_SEX)
       return this.close()
     }

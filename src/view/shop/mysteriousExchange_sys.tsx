@@ -35,6 +35,7 @@ export class mysteriousExchange_sys extends view_base {
   private readonly trading = new Pending(this, [])
   /** The price of the trade that was asked for last, until it was told. */
   private spent: { id: number | undefined; count: number | undefined } | undefined
+  private times: number[] = []
 
   override initWidget(): void {
     this.addStateLister(({ shop }) => shop?.type === SHOP && this.draw(shop), 'MsgMallBuyInfoRsp')
@@ -45,6 +46,7 @@ export class mysteriousExchange_sys extends view_base {
 
   private draw({ list, actTime }: Mall.ShopData): void {
     const [start = 0, end = 0] = actTime
+    this.times = actTime
     const { data: rows = [] } = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(EXCHANGE)
     const offered = list.filter(({ id }) => rows.some(({ cond }) => Number(cond[1]) === id))
     this.page.time.dates(start, end)
@@ -68,7 +70,8 @@ export class mysteriousExchange_sys extends view_base {
 
   private traded(shop: Mall.ShopData): void {
     this.trading.end()
-    this.draw(shop)
+    // It may leave out what hasn't changed.
+    this.draw({ ...shop, actTime: shop.actTime.length ? shop.actTime : this.times })
     if (this.spent) zqx.ViewMgr.showConsumeItemTips([this.spent])
     this.spent = undefined
   }
