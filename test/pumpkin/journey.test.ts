@@ -1,5 +1,6 @@
-import { describe, expect, test } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
 import { CANDLE, CANDY } from '../../sandbox/features/pumpkin/treats'
+import type { Activity } from '../../src/protocol'
 import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
   answer,
@@ -200,4 +201,17 @@ test('second edition: one card at a time, a refusal frees them, and a late answe
   expect(turns()).toEqual([4, 9])
   expect(faceUp()).toBe(1)
   await sees('2 / 22')
+})
+
+test('first edition: a card turns though the answer names it alone', async () => {
+  await playTo(179)
+  const { send } = player
+  vi.spyOn(player, 'send').mockImplementation((name, content) => {
+    const { pos, posInfoList } = content as Activity.MsgFlopCardRsp
+    const own = { ...content, posInfoList: posInfoList?.filter((record) => record.pos === pos) }
+    send.call(player, name, name === 'Activity.MsgFlopCardRsp' ? own : content)
+  })
+  await tap(card(7))
+  await seconds(1.5)
+  expect(faceUp()).toBe(1)
 })

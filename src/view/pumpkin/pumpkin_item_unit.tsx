@@ -17,7 +17,7 @@ export class pumpkin_item_unit extends PumpkinCard {
 
   private hear({ result, pos = this.position, isAward, posInfoList }: Activity.MsgFlopCardRsp): void {
     if (!result) this.asking.end('refused')
-    const rewardId = posInfoList[this.position - 1]?.rewardId
+    const rewardId = posInfoList.find((record) => record.pos === this.position)?.rewardId
     if (this.waiting && rewardId) this.reveal(prizeOfRow(rewardId), !!isAward && pos === this.position)
   }
 
