@@ -248,3 +248,11 @@ test('without their rows the pages stay empty over a new day, and a card can sti
   await tap('Claim')
   await sees('Claimed')
 })
+
+test('the growth fund is there though its states are made with the purchase', async () => {
+  await playBeginner()
+  await open(99)
+  player.send('Activity.MsgGetGrowthFundRsp', { buyFund: false, awdStatus: [], actId: 10216 })
+  await seconds(1)
+  await sees('Growth Fund', 'btnBuy')
+})

@@ -6,8 +6,9 @@ const LIFETIME_RECHARGE = 10186
 const CLAIMED = 2
 
 const data = ((key) => zqx.NewStore.getData(key)) as typeof zqx.NewStore.getData
+/** Without any, they are still to come. */
 const allClaimed = (list: readonly { status: number }[] = []) =>
-  list.every(({ status }) => status === CLAIMED)
+  list.length > 0 && list.every(({ status }) => status === CLAIMED)
 
 /** Undefined: the message decides nothing. */
 type Decision = boolean | undefined
@@ -23,11 +24,8 @@ const decisions: { on: (keyof Events)[]; buttons: number[]; open: () => Decision
   {
     on: ['MsgDailyRechargeInfoUpdate', 'MsgDailySumCumSingleRsp'],
     buttons: [1039],
-    open() {
-      // These messages also tell of three other activities, and may do so first.
-      const record = data('dRechargeUpInfo')[LIFETIME_RECHARGE]
-      return closedWhen(!!record && allClaimed(record.awdStatus))
-    },
+    // These messages also tell of three other activities, and may do so first.
+    open: () => closedWhen(allClaimed(data('dRechargeUpInfo')[LIFETIME_RECHARGE]?.awdStatus)),
   },
   {
     on: ['MsgCompensateExpRsp', 'MsgCompensateRewardRsp'],
@@ -67,7 +65,7 @@ const decisions: { on: (keyof Events)[]; buttons: number[]; open: () => Decision
   {
     on: ['MsgWeekLoginUpdate'],
     buttons: [1158, 1159],
-    open: () => !allClaimed(data('ActWeekLogin').weekInfo),
+    open: () => data('ActWeekLogin').weekInfo?.some(({ status }) => status !== CLAIMED) ?? false,
   },
   {
     on: ['MsgGetYXLoginInfoRsp'],
