@@ -143,7 +143,9 @@ export const reducer: Reducer<'Activity'> & UnmappedMethods = {
   // The park, whose floors begin again after the last
   MsgRushPassRsp: granted((state, message) => {
     const floors = Object.keys(Config('tovanixpark') ?? {}).length || Infinity
-    const next = (state.curPass ?? 1) + (message.isPassed === 1 ? 1 : 0)
+    // The state may have told of the new floor already.
+    const isNew = message.isPassed === 1 && message.totalPassNum !== state.totalPassNum
+    const next = (state.curPass ?? 1) + (isNew ? 1 : 0)
     return Object.assign(message, { curPass: next > floors ? 1 : next })
   }),
   MsgRushRwdRsp: granted(merge),

@@ -108,3 +108,15 @@ test.each([1 / 120, 1 / 30, 0.4, 3])('with frames of %f s a reel stops on its di
     expect(reel.strips.filter(({ y }) => y === 0)).toEqual([{ y: 0, digit: [1, 9, 3, 0, 5, 0, 7][place] }])
   }
 })
+
+test('a try whose state comes before its win counts once', async () => {
+  await playBeginner()
+  changeRole(player, { gold: 500 })
+  await open(275)
+  spoil(TRY, 'lost')
+  await tap('Try your luck')
+  player.send('Activity.MsgGetFortuneCatMainDataRsq', { pos: 2, rechargeDiamons: 0 })
+  player.send('Activity.MsgGetFortuneDiamondsRsp', { diamonds: 77 })
+  await seconds(7)
+  await sees('Tries left: 3')
+})

@@ -123,3 +123,16 @@ test('on eight cells the light takes 8, 56 and 20 steps to the third', () => {
   expect(steps.slice(-4).map(({ cell }) => cell)).toEqual([1, 2, 3, 3])
   expect([0, 4, 8, 64, 74].map((at) => Math.round(1000 * steps[at]!.after))).toEqual([100, 75, 50, 50, 100])
 })
+
+test('a run whose new floor comes before its prize leads up once', async () => {
+  await play('veteran')
+  await open(188)
+  spoil(RUN, 'lost')
+  await tap('Run 1')
+  const state = { curItemNum: 3, totalPassNum: 1, rwdStatus: [] }
+  player.send('Activity.MsgTovanixParkInfoRsp', { curPass: 4, ...state })
+  const rwdList = [{ id: 6061, count: 1 }]
+  player.send('Activity.MsgRushPassRsp', { result: true, isPassed: 1, showRewardId: 0, rwdList, ...state })
+  await takeRewards()
+  await sees('Run 10')
+})

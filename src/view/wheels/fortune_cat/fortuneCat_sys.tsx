@@ -105,6 +105,8 @@ export class fortuneCat_sys extends view_base {
   private readonly loading = new Pending(this, 'MsgGetFortuneCatMainDataRsq', () => this.draw())
   /** Tries that were answered since the last state. */
   private played = 0
+  /** The index of the try that was asked for, until its answer. */
+  private tried: number | undefined
   private rolled: (() => void) | undefined
 
   override initWidget(): void {
@@ -170,9 +172,12 @@ export class fortuneCat_sys extends view_base {
   }
 
   private hear(diamonds: number): void {
-    const spent = catTries()[this.next]?.item
+    const { next, tried = next } = this
+    const spent = catTries()[tried]?.item
     if (spent?.count) zqx.ViewMgr.showConsumeItemTips([spent])
-    this.played += 1
+    // The state may have counted it already.
+    if (tried === next) this.played += 1
+    this.tried = undefined
     this.lock.show((done) => {
       this.rolled = () => {
         zqx.ViewMgr.showGetItemTips([{ id: DIAMONDS, count: diamonds }])
@@ -202,7 +207,7 @@ export class fortuneCat_sys extends view_base {
         return refuseWithout(tries[next]!.item.id)
     }
     if (!zqx.CodeBase.itemEnough({ id: DIAMONDS, count: tries[next]!.price, showpop: true })) return
-    this.lock.ask(Proto_MAP.Activity.MsgGetFortuneDiamondsReq)
+    if (this.lock.ask(Proto_MAP.Activity.MsgGetFortuneDiamondsReq)) this.tried = next
     this.draw()
   }
 

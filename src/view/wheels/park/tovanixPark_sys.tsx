@@ -60,8 +60,9 @@ export class tovanixPark_sys extends view_base {
   private readonly lock = new DrawLock(this)
   private readonly floors = new Map<number, tovanixPark_list_unit>()
   private autoBuy = false
-  /** Where the next run is played; when its answer is heard, the store has moved on. */
+  /** Where the next run is played, and the last one was: its answer may come after the new floor. */
   private floor = 0
+  private lastFloor = 0
   /** The tickets of the last run, until they have been announced. */
   private spent = 0
   private shownRun: (() => void) | undefined
@@ -142,7 +143,7 @@ export class tovanixPark_sys extends view_base {
     this.spent = 0
     if (!run.result) return this.lock.free()
     if (spent) zqx.ViewMgr.showConsumeItemTips([{ id: TICKET, count: spent }])
-    const floor = this.floors.get(this.floor)
+    const floor = this.floors.get(this.lastFloor)
     const position = floor?.positionOf(run.rwdList[0]?.id)
     this.draw()
     this.lock.show((done) => {
@@ -170,6 +171,7 @@ export class tovanixPark_sys extends view_base {
     if (autoBuy && count > 0 && !zqx.CodeBase.itemEnough({ id: DIAMONDS, count, showpop: true })) return
     if (!autoBuy && held < tickets) return refuseWithout(TICKET)
     this.spent = Math.min(held, tickets)
+    this.lastFloor = this.floor
     zqx.NewStore.triggerDesignListener('tovanixPark_list_item_hideGuan')
     this.lock.ask(Proto_MAP.Activity.MsgRushPassReq, { type, autoBuy })
   }
