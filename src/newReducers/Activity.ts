@@ -165,10 +165,10 @@ export const reducer: Reducer<'Activity'> & UnmappedMethods = {
   // Festival welfare, by day
   MsgGetFestivalWelfareRsp: merge,
   MsgUpdateFestivalWelfareRsp(state, { dailyData, taskData, exchangeData, shopData }) {
-    if (dailyData) replace(state.dailyData, dailyData, 'day')
-    if (taskData) replace(state.taskData, taskData, 'day')
-    if (exchangeData) replace(state.exchangeData, exchangeData, 'day')
-    if (shopData) replace(state.shopData, shopData, 'day')
+    if (dailyData) put(state.dailyData ?? [], dailyData, 'day')
+    if (taskData) put(state.taskData ?? [], taskData, 'day')
+    if (exchangeData) put(state.exchangeData ?? [], exchangeData, 'day')
+    if (shopData) put(state.shopData ?? [], shopData, 'day')
     return state
   },
 

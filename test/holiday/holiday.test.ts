@@ -136,3 +136,18 @@ test('rows are ordered by their statuses, whatever the server leaves out', () =>
   expect([keys(goals), goals[0]?.value]).toEqual([[1, 4, 5, 3, 2], 64.8])
   expect(keys(packs(rows, { shopData: [{ day: 1, rwdData: states(2, 0, 1) }] }, 1))).toEqual([3, 4, 5, 1])
 })
+
+test('a day of which the server has told nothing yet gets its news', async () => {
+  await play('veteran')
+  await open(278)
+  const record = structuredClone(zqx.NewStore.getData('FestivalWelfareData')) as State<'FestivalWelfareData'>
+  player.send('Activity.MsgGetFestivalWelfareRsp', {
+    unLockDay: 1,
+    ...record,
+    exchangeData: [],
+    shopData: [],
+  })
+  await tap('Packs')
+  await tap(inside(row(0), 'Buy'))
+  await sees(inside(row(0), 'Bought'))
+})
