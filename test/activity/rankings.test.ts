@@ -7,6 +7,7 @@ import {
   asked,
   cell,
   closeAll,
+  count,
   entries,
   heard,
   inside,
@@ -136,4 +137,19 @@ test('without its rows every page opens and bears an answer; the power ranking t
   await open(268)
   await seesNo('limitActivities_powerRanking_sys')
   expect(views()).toContain('common_actlist_base')
+})
+
+test.each([
+  ['golden egg', 193, 105, []],
+  ['big wheel', 277, 136, ['Ranking']],
+])('on the %s only the places with a prize of their own show one', async (_, way, type, taps) => {
+  await play('veteran')
+  await open(way)
+  for (const tab of taps) await tap(tab)
+  const one = heard('RankList.MsgGetRankListRsp').at(-1)!.list[0]!
+  player.send('RankList.MsgGetRankListRsp', { type, list: Array.from({ length: 13 }, () => one) })
+  await scrollTo(place(10))
+  expect(count(inside(place(10), 'spItem'))).toBeGreaterThan(0)
+  await scrollTo(place(11))
+  expect(count(inside(place(11), 'spItem'))).toBe(0)
 })

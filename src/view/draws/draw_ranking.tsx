@@ -1,9 +1,10 @@
 import type { Content, NodeRecord } from '#engine'
 import { type Caption, type OwnPlace, Pop, RankList, type RankRules } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
+import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import type { RankList as RankMessages } from '../../protocol'
 import { zqx } from '../../zqx'
-import { askRanking, storedRanking } from '../activity'
+import { askRanking, rowsOf, storedRanking } from '../activity'
 import { view_base } from '../view_base'
 
 const MY_RANK = 1002537
@@ -14,6 +15,13 @@ const NOBODY = 1002337
 export interface DrawContest extends RankRules<RankMessages.RankData> {
   type: number
   own?: OwnPlace
+}
+
+/** The rewards of an activity's places: its rows begin with them, and end where a row `isOther`. */
+export function rewardsOfPlaces(actId: number, isOther: (row: RewardRow) => boolean) {
+  const rows = rowsOf(actId) ?? []
+  const end = rows.findIndex(isOther)
+  return (place: number) => (end < 0 || place <= end ? rows[place - 1]?.reward : undefined)
 }
 
 /** Shows the stored ranking; a place without a name is vacant. */

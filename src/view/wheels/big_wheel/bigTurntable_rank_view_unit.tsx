@@ -1,8 +1,8 @@
 import { Banner, RankList, TimeLeft } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
-import { askRanking, rowsOf, windowOf } from '../../activity'
-import { type DrawContest, DrawRanking } from '../../draws'
-import { BIG_WHEEL, COUNTDOWN } from './big_wheel'
+import { askRanking, windowOf } from '../../activity'
+import { type DrawContest, DrawRanking, rewardsOfPlaces } from '../../draws'
+import { BIG_WHEEL, COUNTDOWN, PRICE_ROW, PRIZE_ROW, WARE_ROW } from './big_wheel'
 
 export const layout = (
   <node width={688} height={1016}>
@@ -29,6 +29,7 @@ export const layout = (
 )
 
 const RANKING = 136
+const OTHER_ROWS = [PRIZE_ROW, PRICE_ROW, WARE_ROW]
 const [SPENT, RANKED, NOBODY, NOTHING] = [1001111, 1003838, 1002337, 1002788]
 
 /** Who has spent most on the big wheel, and what the places earn. */
@@ -47,7 +48,7 @@ export class bigTurntable_rank_view_unit extends DrawRanking {
     return {
       type: RANKING,
       label: SPENT,
-      rewards: (place) => rowsOf(BIG_WHEEL)?.[place - 1]?.reward,
+      rewards: rewardsOfPlaces(BIG_WHEEL, ({ cond }) => OTHER_ROWS.includes(Number(cond[0]))),
       vacant: { name: NOBODY, value: text(NOTHING), head: 1 },
       own: { text: RANKED },
     }
