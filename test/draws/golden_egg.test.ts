@@ -9,6 +9,7 @@ import {
   closeAll,
   entries,
   inside,
+  nodeOf,
   open,
   picture,
   play,
@@ -150,4 +151,14 @@ test('a hit that is answered twice is paid once, and the page is free afterwards
   while (views().includes('common_reward_sys')) await takeRewards()
   await tap('Hit 1')
   expect(asked(HIT)).toHaveLength(2)
+})
+
+test('the price of a hit goes by the hammers that the server counts', async () => {
+  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 30 }) })
+  await open(191)
+  const colour = () => nodeOf(inside('btnOne', 'costAmount')).color
+  const short = colour()
+  player.send('Activity.MsgGoldenEggInfoRsp', { curItemNum: 5, totalConsume: 0 })
+  await sees(inside('hammers', '5'))
+  expect(colour()).not.toEqual(short)
 })

@@ -29,6 +29,8 @@ export const heldAndNeeded = ({ id, count }: Amount) => setAgainst(heldOf(id), c
 /** The base of what shows a cost: it knows what is short, and draws again when the player's goods change. */
 export abstract class Priced extends BaseComponent {
   protected costs: Amount[] = []
+  /** How many the player has: for what doesn't lie in the bag a page sets its own. */
+  heldOf = heldOf
 
   override initWidget(): void {
     this.follow(this.draw)
@@ -50,7 +52,7 @@ export abstract class Priced extends BaseComponent {
   get missing(): Amount[] {
     const sums = new Map<number, number>()
     for (const { id, count } of this.costs) sums.set(id, count + (sums.get(id) ?? 0))
-    return [...sums].flatMap(([id, count]) => (heldOf(id) < count ? { id, count } : []))
+    return [...sums].flatMap(([id, count]) => (this.heldOf(id) < count ? { id, count } : []))
   }
 
   get enough(): boolean {

@@ -1,5 +1,6 @@
 import { getRewardPath } from '../../../core/component/picture_paths'
 import { AnimHolder, amountsOf, Check, Piece, Purse, Rewards, TimeLeft } from '../../../core/kit'
+import { heldOf } from '../../../mgrs/code_base/items'
 import { tell } from '../../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -86,10 +87,10 @@ export class hitGoldEgg_sys extends view_base {
     this.write('txtHammers', heldHammers() ?? 0)
     const price = (type: number) =>
       wholePrice({ id: HAMMER, count: hammersFor(type) }, heldHammers() ?? 0, this.autoBuy, hammerPrice())
-    this.part('draws', DrawButtons).show(
-      [price(ONE), () => this.didClickSingleEgg()],
-      [price(TEN), () => this.didClickTenEgg()],
-    )
+    const draws = this.part('draws', DrawButtons)
+    for (const { cost } of [draws.one, draws.ten])
+      cost.heldOf = (id) => (id === HAMMER ? (heldHammers() ?? 0) : heldOf(id))
+    draws.show([price(ONE), () => this.didClickSingleEgg()], [price(TEN), () => this.didClickTenEgg()])
   }
 
   private showAutoBuy(): void {
