@@ -128,9 +128,9 @@ describe('an activity on Mondays and Wednesdays from 12:00 to 13:00', () => {
     expect([activities.getActOpenData(99), activities.getActOpenAniEndDayData(99)]).toEqual([0, 0])
   })
 
-  it('may have its seconds as texts', () => {
+  it('may have its days and seconds as texts', () => {
     const startTime = [{ start: '43200', endl: '46800' }]
-    useTables({ limitedtimeactive: { 6: { opendays: [1, 3], startTime } } } as never)
+    useTables({ limitedtimeactive: { 6: { opendays: ['1', '3'], startTime } } } as never)
     setClock(MONDAY + 2 * 86400 + 45000, -7)
     expect(activities.getActOpenData(6)).toBe(46800)
     expect(activities.getActOpenAniEndDayData(6)).toEqual([43200 - 172800, 46800 - 172800])

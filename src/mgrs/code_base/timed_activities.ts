@@ -8,29 +8,32 @@ import { getI18nValue } from './texts'
 
 const rowOf = (id: number | string) => Config('limitedtimeactive')?.[id]
 
-/** Some tables write the seconds as texts. */
+/** Some tables write days and seconds as texts. */
+export const readDays = (days: readonly number[] = []) => days.map(Number)
+
 export const readWindows = (windows: readonly TimeWindow[] = []): TimeWindow[] =>
   windows.map(({ start, endl }) => ({ start: Number(start), endl: Number(endl) }))
 
 const windowsOf = (id: number | string) => readWindows(rowOf(id)?.startTime)
+const daysOf = (id: number | string) => readDays(rowOf(id)?.opendays)
 
 /** End of the window in which the activity is open now, else 0. */
 export function getActOpenData(id: number | string) {
   const { day, second } = getCurDayAndSecond()
-  if (!rowOf(id)?.opendays?.includes(day)) return 0
+  if (!daysOf(id).includes(day)) return 0
   return windowsOf(id).find(({ start, endl }) => second >= start && second < endl)?.endl ?? 0
 }
 
 /** The first window when today is an open day, else 0. */
 export function getActOpenAniEndData(id: number | string) {
   const [first] = windowsOf(id)
-  return first && rowOf(id)?.opendays?.includes(getCurDayAndSecond().day) ? [first.start, first.endl] : 0
+  return first && daysOf(id).includes(getCurDayAndSecond().day) ? [first.start, first.endl] : 0
 }
 
 /** The first window of the first open day, counted from today's midnight; 0 without one. */
 export function getActOpenAniEndDayData(id: number | string) {
   const [first] = windowsOf(id)
-  const openDay = rowOf(id)?.opendays?.[0]
+  const [openDay] = daysOf(id)
   if (!first || openDay === undefined) return 0
   const wait = 86400 * ((openDay || 7) - (getCurDayAndSecond().day || 7))
   return [first.start + wait, first.endl + wait]

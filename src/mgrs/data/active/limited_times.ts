@@ -1,7 +1,7 @@
 import { Config } from '../../../tables'
 import type { TimedActivityRow, TimeWindow } from '../../../tables/rows/limitedtimeactive'
 import { zqx } from '../../../zqx'
-import { readWindows } from '../../code_base/timed_activities'
+import { readDays, readWindows } from '../../code_base/timed_activities'
 
 /** A window in server time. */
 export interface WindowStatus {
@@ -35,8 +35,8 @@ export function getLimitActTime(
   }
   const row = typeof rowOrId === 'object' ? rowOrId : Config('limitedtimeactive')?.[rowOrId]
   const windows = readWindows(row?.[windowField])
-  const days = row?.[daysField]
-  if (!windows.length || !days?.length) return null
+  const days = readDays(row?.[daysField])
+  if (!windows.length || !days.length) return null
 
   const { day, second } = zqx.CodeBase.getCurDayAndSecond()
   if (days.includes(day)) {
