@@ -167,3 +167,12 @@ test('thirteen boxes hang on three turns of the wheel', async () => {
   await sees('700', '1200')
   await seesNo('600')
 })
+
+test('the stall shows what is held, also when the bag tells of it after the answer', async () => {
+  await play('veteran', { prepare: (trainer) => give(trainer, PAPER_LANTERN, 3) })
+  await open(318)
+  await tap('Stall')
+  await sees(inside('purses', 'x3'))
+  give(player, PAPER_LANTERN, 4)
+  await sees(inside('purses', 'x7'))
+})

@@ -39,14 +39,17 @@ export class lanternFestival_carnival_exchange_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.addStateLister((shop) => this.draw(exchangeEntries(shop)), 'MsgGetActYXCrazeShopRsp')
+    this.addStateLister((shop) => {
+      this.entries = exchangeEntries(shop)
+      this.draw()
+    }, 'MsgGetActYXCrazeShopRsp')
     this.addStateLister(() => zqx.Net.request(Proto_MAP.Activity.MsgGetActYXCrazeShopReq), 'NetReconnected')
-    this.draw(this.entries)
+    this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
   }
 
-  private draw(entries: readonly ExchangeEntry[]): void {
+  private draw(): void {
     const currencies = configNumbers(CURRENCIES).flatMap((id) => (id ? { id } : []))
     this.list('purses', lanternFestival_carnival_exchange_prop_unit).showItem(currencies)
-    this.list('offers', lanternFestival_carnival_exchange_unit).showItem(entries)
+    this.list('offers', lanternFestival_carnival_exchange_unit).showItem(this.entries)
   }
 }
