@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { DAY, now } from '../../sandbox/clock'
 import { SPLINTER, TIMBER, WHISTLE } from '../../sandbox/features/bag/trinkets'
 import { PET_TOY } from '../../sandbox/features/breeding/house'
@@ -302,4 +302,29 @@ test('an exchange counts what the bag holds, though the server tells of it after
   await seconds(1)
   await tap('Use')
   expect(asked('Bag.MsgUseMapBagItemReq').map(({ list }) => list[0]!.count)).toEqual([4, 1])
+})
+
+test('who closes the window too soon sees whom a whistle has brought', async () => {
+  await atTheBag([WHISTLE])
+  slow(2)
+  await tapItem(WHISTLE)
+  await tap('Summon')
+  await tap('ndCloseBtn')
+  await sees('A new friend!')
+})
+
+test('a summon is over once the bag tells of its price, though the answer names nobody', async () => {
+  await atTheBag([WHISTLE])
+  const { send } = player
+  vi.spyOn(player, 'send').mockImplementation((name, content) => {
+    send.call(player, name, name === 'Bag.MsgUseMapBagItemRsp' ? { ...content, list: [] } : content)
+  })
+  for (const order of ['news first', 'answer first']) {
+    if (order === 'answer first') answerFirst()
+    give(player, WHISTLE, 10)
+    await tapItem(WHISTLE)
+    await tap('Summon')
+    await seconds(1)
+    await seesNo('item_detail_pop')
+  }
 })

@@ -113,11 +113,6 @@ test('a refused or failed hit frees the page and breaks nothing; a late answer i
   player.refuse()
   await answer()
   await takeRewards()
-
-  await tap('Hit 1')
-  await tap('btnBack')
-  await seconds(3)
-  expect(views()).not.toContain('common_reward_sys')
 })
 
 test.each([

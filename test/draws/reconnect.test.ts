@@ -4,7 +4,9 @@ import { reward } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { held } from '../activity/events'
 import {
+  answer,
   asked,
+  closeAll,
   forget,
   gains,
   inside,
@@ -103,4 +105,30 @@ test('the hatchery counts a draw whose answer was lost', async () => {
   await tap('Draw 1')
   await reconnect()
   await sees(/guaranteed within 99/)
+})
+
+test.each([
+  ['the golden egg', 191, 'Hit 1', 'Activity.MsgOpenGoldenEggReq'],
+  ['the park', 188, 'Run 1', 'Activity.MsgRushPassReq'],
+  ['the cat', 275, 'Try your luck', 'Activity.MsgGetFortuneDiamondsReq'],
+  ['the bargain’s wheel', 337, 'btnSpin', 'Activity.MsgActGroupBuyingSuperReq'],
+  ['the hatchery', 'common_hatch_sys', 'Draw 1', 'Activity.MsgDrawCardReq'],
+] as const)('who leaves %s too soon is shown what was won', async (_, way, button, request) => {
+  await play('veteran')
+  for (const when of ['before the answer', 'while it is shown']) {
+    await (typeof way === 'number' ? open(way) : show(way))
+    if (way === 337) {
+      await tap('Buy')
+      await seconds(1)
+    }
+    if (when === 'before the answer') spoil(request, 'late')
+    await tap(button)
+    await seconds(0.3)
+    await closeAll()
+    if (when === 'before the answer') await answer()
+    await until('common_reward_sys')
+    await closeAll()
+    await seconds(2)
+    await seesNo('common_reward_sys')
+  }
 })

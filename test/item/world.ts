@@ -36,6 +36,7 @@ export function useWorld(tables: Record<string, object>, store: Record<string, o
   Object.assign(zqx.ViewMgr, { showUI, showTips: (text: string) => told.push(text) })
   const request = ({ id }: MapEntry, fields: unknown) => void asked.push([names[id]!, fields])
   useManagers({
+    Game: { node: stage.scene, canTouch() {}, delayCanTouch() {} } as never,
     SoundMgr: { playMusicByPath() {} } as never,
     TimeMgr: { getServTimes: () => clock.now, getServTimeZone: () => 0 } as never,
     Net: { request, requests: new Requests() } as never,

@@ -124,7 +124,7 @@ describe.each([
     expect([before - held(item), faceUp()]).toEqual([price, 1])
     await tap(card(1))
     await until(() => count(gains), 2)
-    await seconds(0.3)
+    await seconds(0.2)
     expect([count(gains), faceUp()]).toEqual([1, 2])
   })
 

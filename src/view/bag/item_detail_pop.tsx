@@ -1,13 +1,14 @@
 import { instantiate, type Node } from '#engine'
 import { type Ending, Pending } from '../../core/component/pending'
-import { Btn, type Caption, Pop } from '../../core/kit'
+import { Btn, type Caption, isCreature, Pop } from '../../core/kit'
 import { lang } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tell } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
+import { type Bag, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { ItemRow } from '../../tables/rows/item'
 import { zqx } from '../../zqx'
+import { lateGains } from '../common/late_gains'
 import { view_base } from '../view_base'
 import { PET_TOY, petAppetite, petRefusal } from './pet_toy'
 import { entryFor, ItemHead, type ShownItem, usableOf, usedFrom } from './shown_item'
@@ -58,12 +59,15 @@ const pair = { name: 'pair', layout: <row gap={24} /> }
 
 const SELL_BUTTON = 3
 const SELL = 10
-const REWARDS = 40
 const PREVIEW = 74
 const SUMMONS = 'SUMMONITEM'
 const TOO_FEW = 1001460
 const PET_MOOD = 20
 const NOT_YET = ['暂未开放', 'This isn’t available yet', '아직 이용할 수 없습니다'] as const
+
+/** Another item's answer may name what it held. */
+const whoCame = ({ result, list }: Bag.MsgUseMapBagItemRsp) =>
+  result ? list.filter(({ id }) => isCreature(id)).slice(0, 1) : []
 
 /** Tells about an item, and lets the player use one that lies in the bag. */
 export class item_detail_pop extends view_base {
@@ -73,11 +77,14 @@ export class item_detail_pop extends view_base {
   /** Of the request under way. */
   private costCount = 0
   private readonly using = new Pending(this, 'MsgUseMapBagItemRsp', (how) => this.ended(how))
-  /** Only its own answer tells who has come. */
-  private readonly summoning = new Pending(this, [], (how) => this.ended(how)).until(
-    'MsgUseMapBagItemRsp',
-    ({ result, list }) => !result || list.length > 0,
-  )
+  /** Its own answer tells who has come. The bag may tell alone that it was paid. */
+  private readonly summoning = new Pending(this, [], (how) => {
+    this.ended(how)
+    if (how === 'answered') this.close()
+  })
+    .until('MsgUseMapBagItemRsp', ({ result, list }) => !result || list.length > 0)
+    .until('MsgMapBagItemDataUpdate', () => heldOf(this.item.id) < this.heldBefore)
+  private heldBefore = 0
 
   override initData({ item = { id: 0 }, isBag = false }: { item?: ShownItem; isBag?: boolean } = {}): void {
     this.item = isBag ? entryFor(item) : item
@@ -88,7 +95,7 @@ export class item_detail_pop extends view_base {
   override initWidget(): void {
     const { item, isBag } = this
     if (item.id === PET_TOY) zqx.Net.request(Proto_MAP.PetHouse.MsgPetHouseDataReq, {})
-    this.addStateLister(({ result, list }) => this.used(result, list), 'MsgUseMapBagItemRsp')
+    this.addStateLister(({ result }) => this.used(result), 'MsgUseMapBagItemRsp')
     this.addStateLister(({ list }) => {
       if (list.some(({ item }) => item.id === PET_TOY) && this.tellMood()) this.close()
     }, 'MsgMapBagItemDataUpdate')
@@ -162,20 +169,17 @@ export class item_detail_pop extends view_base {
   didClickSummon(): void {
     const needed = this.row?.effectvalue?.[0] ?? 0
     if (needed > Math.max(this.held, usableOf(this.item.id))) tell(TOO_FEW)
-    else this.request(needed)
+    else if (this.request(needed)) {
+      this.heldBefore = heldOf(this.item.id)
+      lateGains().await('MsgUseMapBagItemRsp', whoCame)
+    }
   }
 
-  private used(result: boolean, list: readonly { id: number; count: number }[]): void {
+  private used(result: boolean): void {
     // Another item was used; what this one brings is still to be shown.
     if (this.using.waiting || this.summoning.waiting) return
-    const [first] = list
     if (result) this.tellMood()
     this.close()
-    if (this.row?.effecttype !== SUMMONS || !result || !first) return
-    zqx.CodeBase.openDesignatedUI(REWARDS, {
-      data: [{ id: first.id, count: first.count }],
-      shut: true,
-    })
   }
 
   /** Once, when the pet has got its toys; false when there is nothing to tell. */

@@ -3,15 +3,12 @@ import { Pending } from '../../core/component/pending'
 import { globals } from '../../global'
 import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
+import type { Events } from '../../newStore'
 import { type MapEntry, type Payload, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { lateGains } from '../common/late_gains'
 
-const REWARD_VIEW = 40
 const gains = () => Proto_MAP.Bag.MsgRewardUpdate.id
-
-export function revealRewards(data: readonly ItemCount[]): void {
-  if (data.length) zqx.CodeBase.openDesignatedUI(REWARD_VIEW, { data })
-}
 
 /** Plays an answer, and calls `done` at its end. */
 type Showing = (done: () => void) => void
@@ -22,7 +19,7 @@ type Showing = (done: () => void) => void
  */
 export class DrawLock {
   private readonly request: Pending
-  private readonly showings: Showing[] = []
+  private readonly showings: { play: Showing; gains: readonly ItemCount[] }[] = []
   private holding = false
 
   /** `failed` hears of a request that brought nothing to show. */
@@ -37,7 +34,11 @@ export class DrawLock {
       if (how === 'reconnected') refuse(NO_ANSWER)
       failed?.()
     })
-    owner.node.whenGone(() => this.releaseGains())
+    owner.node.whenGone(() => {
+      this.releaseGains()
+      const unseen = this.showings.flatMap(({ gains }) => gains)
+      if (unseen.length) lateGains().reveal(unseen)
+    })
   }
 
   get busy(): boolean {
@@ -62,9 +63,18 @@ export class DrawLock {
     zqx.NewStore.delayProtoDispatch(gains())
   }
 
-  /** The answer is there. */
-  show(showing: Showing): void {
-    this.showings.push(showing)
+  /** Who leaves before this answer is shown later what it brings. */
+  tellLate<Name extends keyof Events>(
+    answer: Name,
+    gainsOf: (content: Events[Name]) => readonly ItemCount[],
+  ): void {
+    lateGains().opened(this.owner, answer)
+    this.owner.node.whenGone(() => this.waiting && lateGains().await(answer, gainsOf))
+  }
+
+  /** The answer is there. Who leaves before `play` has ended is shown the `gains` all the same. */
+  show(play: Showing, gains: readonly ItemCount[] = []): void {
+    this.showings.push({ play, gains })
     globals.unwrapping = true
     this.request.end()
     if (this.showings.length === 1) this.next()
@@ -76,7 +86,7 @@ export class DrawLock {
   }
 
   private next(): void {
-    this.showings[0]?.(() => {
+    this.showings[0]?.play(() => {
       this.showings.shift()
       if (!this.busy) this.releaseGains()
       if (this.owner.isValid) this.next()

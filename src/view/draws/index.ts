@@ -1,5 +1,5 @@
 export { DrawButtons, wholePrice } from './draw_buttons'
-export { DrawLock, revealRewards } from './draw_lock'
+export { DrawLock } from './draw_lock'
 export { DrawDoor, DrawLayout } from './draw_page'
 export { type DrawContest, DrawRanking, DrawRankingPop, rewardsOfPlaces, showContest } from './draw_ranking'
 export { hitGoldEgg_reward_unit } from './hitGoldEgg_reward_unit'

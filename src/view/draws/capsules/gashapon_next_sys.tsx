@@ -1,5 +1,4 @@
 import { call, wait } from '#engine'
-import { lasting } from '../../../core/component/grant'
 import { Pending } from '../../../core/component/pending'
 import {
   Banner,
@@ -19,15 +18,15 @@ import { heldOf, itemName } from '../../../mgrs/code_base/items'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { type Activity, type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
+import { revealRewards } from '../../common/late_gains'
 import { common_itemicon_unit } from '../../item/common_itemicon_unit'
 import { lacksCreatureRoom, lacksItemRoom } from '../../mail'
 import { view_base } from '../../view_base'
 import { DrawButtons } from '../draw_buttons'
-import { DrawLock, revealRewards } from '../draw_lock'
+import { DrawLock } from '../draw_lock'
 import { drawsOf, FRIEND_DRAW, NORMAL_DRAW, priceCount, SENIOR_DRAW } from '../treasure'
 import { CapsuleMachine } from './capsule_machine'
 import { FREE_CAPSULE, FRIEND_CAPSULE, friendDrawAffordable } from './free_draws'
-import { LateDraw } from './late_draw'
 import {
   askSenior,
   capsuleOf,
@@ -137,7 +136,10 @@ export class gashapon_next_sys extends view_base {
 
   override initWidget(): void {
     const pool = POOLS[this.type]
-    lasting(LateDraw).opened(this.type)
+    this.lock.tellLate(
+      this.type === SENIOR ? 'MsgSeniorDrawInfoRsp' : 'MsgDrawInfoRsp',
+      ({ rwdList }) => rwdList,
+    )
     this.tickets = heldOf(TICKET)
     this.write('txtTitle', worded(pool.title))
     this.write('txtHeadline', text(pool.headline))
@@ -150,11 +152,6 @@ export class gashapon_next_sys extends view_base {
     if (this.type === NORMAL) this.showPT()
     else this.follow(this.showYQ)
     this.addStateLister(({ rwdList }) => this.msgDrawInfoRspFun(rwdList), 'MsgDrawInfoRsp')
-  }
-
-  override onDestroy(): void {
-    super.onDestroy()
-    if (this.lock.waiting) lasting(LateDraw).await(this.type)
   }
 
   private announce(actId: string, show: boolean): void {
@@ -296,7 +293,7 @@ export class gashapon_next_sys extends view_base {
       }
       const open = () => this.machine.aniTweenAngleFun(rewards.length)
       this.node.runAction(wait(BEFORE_OPENING), call(open), wait(OPENING), call(reveal))
-    })
+    }, rewards)
   }
 
   clickOpenGL(): void {

@@ -7,10 +7,11 @@ import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { windowOf } from '../../activity'
 import { affords } from '../../common/afford'
+import { revealRewards } from '../../common/late_gains'
 import { openRules } from '../../common/open_rules'
 import { view_base } from '../../view_base'
 import { DrawButtons, wholePrice } from '../draw_buttons'
-import { DrawLock, revealRewards } from '../draw_lock'
+import { DrawLock } from '../draw_lock'
 import { DrawDoor, DrawLayout } from '../draw_page'
 import { eggPrizes, GOLDEN_EGG, HAMMER } from './golden_egg'
 
@@ -77,6 +78,7 @@ export class hitGoldEgg_sys extends view_base {
     this.picture('spHammer', getRewardPath(HAMMER))
     this.follow(this.draw)
     this.addStateLister((hit) => this.hear(hit), 'MsgOpenGoldenEggRsp')
+    this.lock.tellLate('MsgOpenGoldenEggRsp', ({ rwdList }) => rwdList)
     zqx.Net.request(Proto_MAP.Activity.MsgGoldenEggInfoReq)
     this.showAutoBuy()
     this.rest()
@@ -112,7 +114,7 @@ export class hitGoldEgg_sys extends view_base {
         done()
       }
       this.egg.play(EGG, { spineName: 'po' }, broken, BREAK_SPEED)
-    })
+    }, rwdList)
   }
 
   didClickSingleEgg(): void {

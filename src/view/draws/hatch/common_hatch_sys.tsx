@@ -91,7 +91,8 @@ export class common_hatch_sys extends view_base {
     const format = (seconds: number) => zqx.CodeBase.getTimeToChinese(seconds)
     this.part('time', TimeLeft).until(endTime(), { text: TIME_LEFT, format, over: OVER })
     this.follow(this.showCounter)
-    this.addStateLister(({ list }) => this.lock.show((done) => this.run(list, done)), 'MsgDrawCardRsp')
+    this.addStateLister(({ list }) => this.lock.show((done) => this.run(list, done), list), 'MsgDrawCardRsp')
+    this.lock.tellLate('MsgDrawCardRsp', ({ list }) => list)
   }
 
   private showCounter(): void {

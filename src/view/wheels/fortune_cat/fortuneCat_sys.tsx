@@ -127,6 +127,7 @@ export class fortuneCat_sys extends view_base {
       this.played = 0
     }, 'MsgGetFortuneCatMainDataRsq')
     this.addStateLister(({ diamonds }) => this.hear(diamonds), 'MsgGetFortuneDiamondsRsp')
+    this.lock.tellLate('MsgGetFortuneDiamondsRsp', ({ diamonds }) => [{ id: DIAMONDS, count: diamonds }])
     this.addStateLister(() => this.rolled?.(), 'fortuneCat_aniEnd')
     zqx.Net.request(Proto_MAP.Activity.MsgGetFortuneCatBroadcastReq)
     this.loading.ask(Proto_MAP.Activity.MsgGetFortuneCatMainDataReq)
@@ -172,6 +173,7 @@ export class fortuneCat_sys extends view_base {
   }
 
   private hear(diamonds: number): void {
+    const gains = [{ id: DIAMONDS, count: diamonds }]
     const { next, tried = next } = this
     const spent = catTries()[tried]?.item
     if (spent?.count) zqx.ViewMgr.showConsumeItemTips([spent])
@@ -180,7 +182,7 @@ export class fortuneCat_sys extends view_base {
     this.tried = undefined
     this.lock.show((done) => {
       this.rolled = () => {
-        zqx.ViewMgr.showGetItemTips([{ id: DIAMONDS, count: diamonds }])
+        zqx.ViewMgr.showGetItemTips(gains)
         done()
         this.draw()
       }
@@ -189,7 +191,7 @@ export class fortuneCat_sys extends view_base {
         const last = id === digits.length - 1
         zqx.NewStore.triggerDesignListener('fortuneCat_aniNum', { id, num: digits[id] ?? -1, last })
       }
-    })
+    }, gains)
   }
 
   clickStart(): void {

@@ -5,7 +5,7 @@ import { amountsOf, CELL, Piece, painted, RunningLight, Txt } from '../../../cor
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import type { Activity } from '../../../protocol'
 import type { ParkFloorRow } from '../../../tables/rows/tovanixpark'
-import { revealRewards } from '../../draws'
+import { revealRewards } from '../../common/late_gains'
 import { FLOOR_ROW, marquee, PARK, parkState } from './park'
 import { tovanixPark_list_item_unit } from './tovanixPark_list_item_unit'
 

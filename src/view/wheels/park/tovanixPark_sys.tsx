@@ -5,8 +5,9 @@ import { type Activity, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { windowOf } from '../../activity'
+import { revealRewards } from '../../common/late_gains'
 import { openRules } from '../../common/open_rules'
-import { DrawButtons, DrawDoor, DrawLayout, DrawLock, revealRewards, wholePrice } from '../../draws'
+import { DrawButtons, DrawDoor, DrawLayout, DrawLock, wholePrice } from '../../draws'
 import { view_base } from '../../view_base'
 import { wheelPicture } from '../parts'
 import { PARK, parkState } from './park'
@@ -76,6 +77,7 @@ export class tovanixPark_sys extends view_base {
     this.follow(this.showPrices)
     this.addStateLister(() => this.refresh(), 'MsgTovanixParkInfoRsp')
     this.addStateLister((run) => this.hear(run), 'MsgRushPassRsp')
+    this.lock.tellLate('MsgRushPassRsp', ({ rwdList }) => rwdList)
     this.addStateLister(() => this.shownRun?.(), 'tovanixPark_aniMove_showEnd')
     zqx.Net.request(Proto_MAP.Activity.MsgTovanixParkInfoReq)
   }
@@ -151,7 +153,7 @@ export class tovanixPark_sys extends view_base {
       if (floor && position) return floor.startAni(position, run)
       revealRewards(run.rwdList)
       zqx.NewStore.triggerDesignListener('tovanixPark_aniMove_showEnd')
-    })
+    }, run.rwdList)
   }
 
   click_one_battle(): void {

@@ -141,6 +141,7 @@ const [TOO_FEW_DIAMONDS, NONE_LEFT] = [1001469, 1001670]
 const [RULES, RULES_HEAD, RULES_TEXT] = [1001422, 1004069, 1004070]
 
 const spins = () => zqx.NewStore.getData('ActGroupBuyData').drawCount ?? 0
+const prizesOf = (won: number) => amountsOf(sectors().find(({ key }) => key === won)?.reward)
 const someTurns = () => Math.floor(Math.random() * 10)
 
 /** Packs that become cheaper the more all players buy, and a wheel for those who do. */
@@ -162,6 +163,7 @@ export class limitActivities_superGroupPurchase_sys extends view_base {
     this.follow(this.build)
     this.follow(this.refresh)
     this.addStateLister(({ key }) => this.randomReward(key), 'MsgActGroupBuyingSuperDrawRsp')
+    this.lock.tellLate('MsgActGroupBuyingSuperDrawRsp', ({ key }) => prizesOf(key))
   }
 
   /** At the banner's right, as large as the words on its left allow. */
@@ -239,12 +241,11 @@ export class limitActivities_superGroupPurchase_sys extends view_base {
           done()
         }),
       )
-    })
+    }, prizesOf(key))
   }
 
   private _finishAction(won: number): void {
-    for (const prize of amountsOf(sectors().find(({ key }) => key === won)?.reward))
-      zqx.ViewMgr.showGetItemTips([prize])
+    for (const prize of prizesOf(won)) zqx.ViewMgr.showGetItemTips([prize])
   }
 
   didClickTurntable(): void {
