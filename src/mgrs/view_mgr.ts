@@ -168,6 +168,9 @@ export class ViewMgr {
   coversMap(): boolean {
     return this.views.coversMap()
   }
+  isCovered(view: Node): boolean {
+    return this.layers.isCovered(view)
+  }
   getGuideView(): Node {
     return this.layers.get('guide_view')
   }

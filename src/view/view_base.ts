@@ -16,6 +16,7 @@ import { ToPageEdges } from '../core/component/page_edges'
 import { Pending } from '../core/component/pending'
 import { RenderBatchLayerParent } from '../core/component/render_batch'
 import { coverParent } from '../core/cover_parent'
+import { isBattleUnderWay } from '../entity/ask_battle'
 import { globals } from '../global'
 import { type LayoutName, lacksView, layoutNamed, type ViewOf, type WithData } from '../layouts/names'
 import type { OpenData } from '../mgrs/code_base/navigation'
@@ -139,6 +140,11 @@ export class view_base extends BaseComponent {
     if (this._gotoBack && this._backViewId) {
       zqx.CodeBase.openDesignatedUI(this._backViewId, this._backData ?? {})
     }
+  }
+
+  /** The player deals with a battle or another view. What runs or counts down by itself in this one waits. */
+  protected get isCovered(): boolean {
+    return isBattleUnderWay() || zqx.ViewMgr.isCovered(this.node)
   }
 
   // Opening

@@ -257,3 +257,12 @@ test('a new trainer races on a track shortened in the tuning panel', async () =>
   await start()
   await until('Race over', 10)
 })
+
+test('the race waits while the chat lies over it', async () => {
+  await enterRace()
+  await back(1)
+  await start()
+  await tap('common_mapchat_unit')
+  await seconds(60)
+  expect(asked('Bicycle.MsgGameOverReq')).toEqual([])
+})

@@ -4,11 +4,13 @@ import { recordOf } from '../../sandbox/features/guild_race/standings'
 import { newTrack } from '../../sandbox/features/guild_race/track'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
 import { Config } from '../../src/tables'
 import { THINGS } from '../../src/view/guild_race/run/things'
 import {
+  answer,
   asked,
   closeAll,
   command,
@@ -279,4 +281,31 @@ test('a track has every kind of thing, and never bars all three lanes', () => {
   expect(new Set(track.map(({ type }) => `${type}`))).toEqual(new Set(Object.keys(THINGS)))
   for (const { dist } of obstacles)
     expect(obstacles.filter((one) => one.dist === dist).length).toBeLessThan(3)
+})
+
+test('who buys diamonds for a revival is revived, and nobody leaves while that is under way', async () => {
+  await enter((player) => changeRole(player, { gold: 0 }))
+  await runOn(...fall(10))
+  await until('Revive')
+  await tapOutside()
+  await tap('Revive')
+  await tap('Go')
+  changeRole(player, { gold: 500 })
+  await tapOutside()
+  spoil(REVIVE, 'late')
+  await tap('Revive')
+  await tap('Leave')
+  await answer()
+  await until(() => metres() >= 20)
+})
+
+test('the run waits while the chat lies over it', async () => {
+  await enter()
+  await runOn()
+  await until(() => metres() >= 20)
+  await tap('common_mapchat_unit')
+  const before = metres()
+  await seconds(10)
+  await inClient(({ ViewMgr }) => ViewMgr.closeUI('main_chat_sys'))
+  expect(metres()).toBeLessThan(before + 20)
 })

@@ -30,6 +30,13 @@ const SEARCHED = ['load_view', 'pop_view', 'ui_view', 'scene_view'] as const
 /** It comes and goes while others are on top. */
 const CIRCLE = 'login_reconnect_pop'
 
+/** Keeps sight and touches from the views behind it. */
+function covers(holder: Node): boolean {
+  const root = holder.children[0]
+  const { seeThrough } = (root?.getComponent(root.name) as view_base | null | undefined) ?? {}
+  return !!holder.getComponent(TouchTarget) && !seeThrough
+}
+
 /** The stack of layers under the view-layer node of the game scene. */
 export class Layers {
   /** The view-layer node; undefined until the game scene stands. */
@@ -87,11 +94,22 @@ export class Layers {
         const root = holder.children[0]
         if (!holder.active || !root || root.name === CIRCLE) continue
         found.push(root)
-        const { seeThrough } = (root.getComponent(root.name) as view_base | null) ?? {}
-        if (holder.getComponent(TouchTarget) && !seeThrough) return found
+        if (covers(holder)) return found
       }
     }
     return found
+  }
+
+  /** Whether another view lies over that one, or will once it has loaded. */
+  isCovered(view: Node): boolean {
+    for (const name of SEARCHED) {
+      for (const holder of [...this.get(name).children].reverse()) {
+        const root = holder.children[0]
+        if (root === view) return false
+        if (holder.isValid && holder.active && root?.name !== CIRCLE && covers(holder)) return true
+      }
+    }
+    return false
   }
 
   /** What the guide shows over all of them. */

@@ -97,15 +97,14 @@ const [NOBODY_BACKED, TOO_FEW_COINS, LEAVE] = [1003402, 1003466, 1003336]
 const REFUSED_BOOSTS = [2, 3]
 const FIREWORKS = 10072
 
-const deviceSeconds = () => Math.floor(Date.now() / 1000)
-
 /** The bicycle race, from backing a rider to the prize. The client runs it and tells the server who has won. */
 export class bicycleRace_game_sys extends view_base {
   private readonly lanes = LANES.map((lane) => this.part(`lane${lane}`, Lane))
   private readonly boosting = new Pending(this, 'MsgAddOilRsp')
   private tuning: Tuning | undefined
   private race!: Race
-  private startTime = 0
+  /** Since the start. */
+  private seconds = 0
   private backingLimit = 1
   private boostsCost = true
 
@@ -131,10 +130,12 @@ export class bicycleRace_game_sys extends view_base {
 
   override update(seconds: number): void {
     const { race } = this
-    if (!race.started || race.isOver) return
+    if (!race.started || race.isOver || this.isCovered) return
     const { finishers } = race
-    if (!race.favourite?.rank) this.drawClock(deviceSeconds() - this.startTime)
-    race.run(Math.min(seconds, LONGEST_FRAME))
+    const step = Math.min(seconds, LONGEST_FRAME)
+    this.seconds += step
+    if (!race.favourite?.rank) this.drawClock()
+    race.run(step)
     if (race.finishers === finishers) return this.drawTrack()
     this.draw()
     if (race.isOver) zqx.Net.request(Proto_MAP.Bicycle.MsgGameOverReq, { numberOnePos: race.leader.lane })
@@ -193,12 +194,12 @@ export class bicycleRace_game_sys extends view_base {
   private lineUp(): void {
     this.race = new Race(raceSettings(this.tuning), Math.random)
     for (const [at, rider] of this.race.riders.entries()) this.lanes[at]!.reset(rider)
-    this.drawClock(0)
+    this.seconds = 0
+    this.drawClock()
     this.draw()
   }
 
   private startRace(): void {
-    this.startTime = deviceSeconds()
     this.race.start()
     this.draw()
   }
@@ -227,7 +228,7 @@ export class bicycleRace_game_sys extends view_base {
     this.part('map', RaceMap).show(race)
   }
 
-  private drawClock(seconds: number): void {
-    this.write('txtClock', zqx.CodeBase.getOne3LimiTime(seconds))
+  private drawClock(): void {
+    this.write('txtClock', zqx.CodeBase.getOne3LimiTime(Math.floor(this.seconds)))
   }
 }

@@ -10,7 +10,6 @@ import {
   MomentTitle,
   Txt,
 } from '../../core/kit'
-import { isBattleUnderWay } from '../../entity/ask_battle'
 import { DIAMONDS, lang } from '../../global'
 import type { LayoutName } from '../../layouts/names'
 import { getItemDataAtStr } from '../../mgrs/code_base/rewards'
@@ -19,6 +18,7 @@ import type { Sent } from '../../mgrs/requests'
 import type { RewardList } from '../../tables/columns'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { offerMore } from './afford'
 import { result_choose_unit } from './result_choose_unit'
 
 const BALLS = [1, 2, 3]
@@ -110,7 +110,7 @@ export abstract class BallPick extends view_base {
 
   override initWidget(): void {
     for (const [at, ball] of this.balls.entries()) ball.setData({ reward: this.rewards[at] })
-    this.part('btnAll', CostBtn).show(this.prices[ALL], () => this.didClickGetAll())
+    this.part('btnAll', CostBtn).show(this.prices[ALL], () => this.didClickGetAll(), offerMore)
     for (let step = 0; step < SWAPS; step++) this.delayFunction(() => this.swap(), SHOW + step * SWAP)
     this.delayFunction(() => this.invite(), SHOW + (SWAPS - 1) * SWAP + MOVE)
     this.showTime()
@@ -213,8 +213,8 @@ export abstract class BallPick extends view_base {
   }
 
   private readonly tick = (): void => {
-    // What is asked for now would never arrive, and behind a battle nobody sees it.
-    if (!zqx.Net.online || isBattleUnderWay()) return
+    // What is asked for without a line would never arrive.
+    if (!zqx.Net.online || this.isCovered) return
     if (this.secondsLeft === 1) {
       this.pickLast()
       this.endTaps()

@@ -4,6 +4,7 @@ import { Tappable, tappable } from '../../core/kit/tappable'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
+import { offerMore } from './afford'
 
 export const layout = (
   <node width={200} height={250} use={tappable(0, 'didClickQiu')}>
@@ -61,7 +62,7 @@ export class result_choose_unit extends Tappable {
 
   /** If not, the player is told. */
   canPay(): boolean {
-    return this.price.check()
+    return this.price.check(offerMore)
   }
 
   openData(reward: Amount | undefined): void {

@@ -59,8 +59,7 @@ export class brannockTrial_fight_pop extends view_base {
   }
 
   didBattleFunc(): void {
-    askBattle(() => zqx.Net.request(Proto_MAP.Brannocks.MsgBrannocksBattleReq))
-    this.close()
+    if (askBattle(() => zqx.Net.request(Proto_MAP.Brannocks.MsgBrannocksBattleReq))) this.close()
   }
 
   override close(): void {
@@ -69,6 +68,7 @@ export class brannockTrial_fight_pop extends view_base {
   }
 
   private readonly count = (): void => {
+    if (this.isCovered) return
     this.secondsLeft -= 1
     this.write('txtTime', text(STARTS_IN, this.secondsLeft))
     if (this.secondsLeft === 0) this.didBattleFunc()

@@ -2,6 +2,7 @@ import { Pending } from '../../../core/component/pending'
 import { Btn, CostBtn, costsOf } from '../../../core/kit'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
+import { offerMore } from '../../common/afford'
 import { POINTS_PER_METRE } from '../race'
 import { ResultLayout, RunResult } from './result'
 
@@ -37,12 +38,16 @@ export class guild_match_game_lose_pop extends RunResult {
     const price = costsOf(PRICES)[again]
     this.showScores(POINTS_PER_METRE * fraction, maxScore)
     this.shown('btnRevive', !!price)
-    this.part('btnRevive', CostBtn).show(price, () => this.clickReviveGame())
+    this.part('btnRevive', CostBtn).show(price, () => this.clickReviveGame(), offerMore)
     this.addStateLister(({ result }) => {
       if (!result) return
       this.close()
       zqx.NewStore.triggerDesignListener('su_match_revive_game')
     }, 'MsgRunReliveRsp')
+  }
+
+  override clickOut(): void {
+    if (!this.reviving.holdsBack()) super.clickOut()
   }
 
   clickReviveGame(): void {

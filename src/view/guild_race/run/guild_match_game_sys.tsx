@@ -159,7 +159,7 @@ export class guild_match_game_sys extends view_base {
 
   override update(seconds: number): void {
     const { run } = this
-    if (!run.moving) return
+    if (!run.moving || this.isCovered) return
     const reached = run.step(Math.min(seconds, LONGEST_FRAME))
     this.keepUp()
     for (const slot of reached) this.cells.get(slot)?.reachRunner()
