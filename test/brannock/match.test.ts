@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Course } from '../../sandbox/features/battle/course'
 import { PLAYS } from '../../sandbox/features/brannock/matches'
 import { standingOf } from '../../sandbox/features/brannock/season'
@@ -6,14 +6,17 @@ import { addCreature, regroup } from '../../sandbox/features/elves/roster'
 import { LINEAGES } from '../../sandbox/features/elves/species'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
-import { DIAMONDS, rewards } from '../../sandbox/rewards'
+import { changeRole } from '../../sandbox/features/role/role'
+import { COINS, DIAMONDS, rewards } from '../../sandbox/rewards'
 import { FOX, troop } from '../battle/troops'
 import {
   answer,
   asked,
+  enter,
   heard,
   inClient,
   inside,
+  open,
   picture,
   play,
   player,
@@ -25,6 +28,7 @@ import {
   show,
   spoil,
   tap,
+  tapOutside,
   tips,
   told,
   until,
@@ -218,4 +222,42 @@ test.each([
   const [team, ...reserves] = strong.map((wins) => troop([FOX], wins ? 1000 : 10))
   const course = new Course({ type: 19, team: team!, reserves, foes: strong.map(() => troop([FOX], 100)) })
   expect([course.bouts.length, course.outcome().won]).toEqual([bouts, won])
+})
+
+test.each([DIAMONDS, COINS])('the balls wait while more of currency %i is got for them', async (currency) => {
+  await play('veteran', { prepare: (player) => changeRole(player, { gold: 0, coin: 0 }) })
+  await show('brannockTrial_choose_sys', {
+    showReward: [1, 2, 3].map((count) => ({ id: 1, count })),
+    allPrice: rewards([currency, 0], [currency, 20], [currency, 40], [currency, 50]),
+  })
+  await until('Open all')
+  await tap('Open all')
+  await tap('Go')
+  await seconds(40)
+  await tapOutside()
+  await sees('Open all')
+})
+
+test('an opponent who was found waits for the end of a stage', async () => {
+  await play('veteran', { prepare: fillThirdTeam })
+  await enter(10001)
+  await inClient((zqx) => zqx.NewStore.triggerDesignListener('openAutomatic', true))
+  await open(158)
+  await tap('Find a match')
+  await until(() => asked(BATTLE).length, 400)
+})
+
+test('the balls come though the server tells of them before the result', async () => {
+  await openTrial(fillThirdTeam)
+  const { send } = player
+  const results: Parameters<typeof send>[] = []
+  vi.spyOn(player, 'send').mockImplementation((...told) => {
+    if (told[0] === 'Battle.MsgBattleResultRsp') results.push(told)
+    else send.apply(player, told)
+    if (told[0] === 'Brannocks.MsgBrannocksBattleRsp') send.apply(player, results.pop()!)
+  })
+  await tap('Find a match')
+  await until('Victory!', 400)
+  await tap(/^Close/)
+  await until('Open all')
 })

@@ -24,7 +24,7 @@ export class Matchmaking {
   ) {
     owner.addStateLister((reply) => this.hearSearch(reply), 'MsgBrannocksMateRsp')
     owner.addStateLister((reply) => {
-      this.outcome = globals.passType === TRIAL_BATTLE ? reply : undefined
+      this.outcome = reply
     }, 'MsgBrannocksBattleRsp')
     owner.addStateLister((won) => this.showResult(won === true), 'closeGameOver')
     owner.addStateLister(() => this.searchOn(), 'NetReconnected')
