@@ -69,8 +69,7 @@ export const layout = (
 export class single_map_sys extends view_base {
   private readonly topBar = this.part('topBar', common_maptop_unit)
   private readonly corner = this.part('corner', litmap_unit)
-  /** The reward is offered once, after the win that has changed this. */
-  private wasFinished = !!curPass()?.finished
+  private wasFinished = false
 
   override initData(): void {
     this.corner.setMapId(zqx.SceneMgr.getCurMapId(), this.part('ndGoal'))
@@ -82,7 +81,7 @@ export class single_map_sys extends view_base {
     this.picture('spKey', boxPicture(KEY))
     this.part('ndFinger').runAction(forever(sequence(moveBy(0.4, -16, 0), moveBy(0.4, 16, 0))))
     // A new connection may tell of that win before its screen has closed, or after.
-    this.addStateLister(() => isBattleUnderWay() || this.offer(), 'MsgCurPassDataRsp')
+    this.nowAndAt(() => isBattleUnderWay() || this.offer(), 'MsgCurPassDataRsp')
     this.follow(this.showGoal)
     this.follow(this.showKeys)
     this.addStateLister(() => this.offer(), 'CloseResultWin')
@@ -101,9 +100,10 @@ export class single_map_sys extends view_base {
     askToLeave(LEAVE, () => zqx.Net.request(Proto_MAP.SinglePass.MsgExitReq))
   }
 
+  /** Once after the last win, and after each login until a ball is picked. */
   private offer(): void {
-    const finished = !!curPass()?.finished
-    if (finished && !this.wasFinished) offerFlop()
+    const { finished = false, flopTimes = 0 } = curPass() ?? {}
+    if (finished && !this.wasFinished && !flopTimes) offerFlop()
     this.wasFinished = finished
   }
 
