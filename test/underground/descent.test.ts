@@ -15,7 +15,9 @@ import {
   closeAll,
   count,
   forget,
+  heard,
   inside,
+  open,
   picture,
   play,
   player,
@@ -299,4 +301,28 @@ test.each([
   await seconds(1)
   expect(views()).toContain(view)
   await picture('a new account')
+})
+
+test('a fight that is answered without a battle can be asked for again', async () => {
+  await goBelow()
+  await meetMonster()
+  spoil(FIGHT, 'lost')
+  await tap('Fight')
+  player.send('Dungeons.MsgBattleResRsp', { res: false, getFateCount: false, passAll: false })
+  await seconds(1)
+  await meetMonster()
+  await tap('Fight')
+  await until(() => asked(FIGHT).length === 2)
+})
+
+test('a creature’s trait can be read however many attributes the city tells', async () => {
+  await play('veteran')
+  await open(155)
+  const { cardUidData } = zqx.NewStore.getData('bagInfo')
+  const { msg } = heard('Dungeons.MsgGetDungeonsAttrDataRsp').at(-1)!
+  player.send('Dungeons.MsgGetDungeonsAttrDataRsp', {
+    msg: msg.map((one) => ({ ...one, attrList: cardUidData![one.uid]!.attrList })),
+  })
+  await sees('Speed', 'Trait')
+  await seesNo('Accuracy')
 })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { dice } from '../../sandbox/dice'
 import { roleOf } from '../../sandbox/features/role/role'
+import { FLOORS } from '../../sandbox/features/underground/floors'
 import { descentOf } from '../../sandbox/features/underground/season'
 import { lapsTo } from '../../src/core/kit'
 import { milestone } from '../../src/view/underground/wheel/undergroundCity_fateWheel_pop'
@@ -14,8 +15,10 @@ import {
   picture,
   player,
   reconnect,
+  relogin,
   seconds,
   sees,
+  seesNo,
   spoil,
   tap,
   tapOutside,
@@ -115,10 +118,7 @@ test.each([
     await openWheel(1)
     spoil(DRAW, mishap)
     await tap('Spin')
-    if (wheel === 'closed') {
-      spoil(CLAIM, 'lost')
-      await tap('ndCloseBtn')
-    }
+    if (wheel === 'closed') await tap('ndCloseBtn')
     await reconnect()
     await seconds(1)
     expect([asked(DRAW).length, descentOf(player).draws, descentOf(player).drawn]).toEqual([
@@ -129,3 +129,24 @@ test.each([
     if (wheel === 'open') await sees(`Spins left: ${draws}`)
   },
 )
+
+test.each([
+  ['the page went while the light ran', 0.3, relogin],
+  ['the line broke over its claim', 4, reconnect],
+])('the prize of the last spin comes though %s', async (_, after, mishap) => {
+  await openWheel(1)
+  const { gold } = roleOf(player)
+  dice.load(0)
+  if (mishap === reconnect) spoil(CLAIM, 'lost')
+  await tap('Spin')
+  await seconds(after)
+  await mishap()
+  await until(() => roleOf(player).gold === gold + 300)
+})
+
+test('below the last floor the wheel promises no spin', async () => {
+  await goBelow({ floor: FLOORS, won: true, draws: 1 })
+  await tap('Wheel')
+  await sees('Spins left: 1')
+  await seesNo(/^Clear floor/)
+})

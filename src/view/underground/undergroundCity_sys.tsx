@@ -12,6 +12,7 @@ import {
   Txt,
   worded,
 } from '../../core/kit'
+import { battleAnswered } from '../../entity/ask_battle'
 import { HOME_SCENE } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import {
@@ -31,7 +32,7 @@ import { view_base } from '../view_base'
 import { AutoRun } from './auto_run'
 import { TreasureGauge } from './treasure_gauge'
 import { Way } from './ways'
-import { repeatLostClaims } from './wheel/claim'
+import { claimLeftovers } from './wheel/claim'
 
 const [FLOOR, PROGRESS, SEASON, TRIES, YIELD, TIME_LEFT] = [
   1002690, 1002691, 1002692, 1002693, 1002718, 1002075,
@@ -115,10 +116,11 @@ export class undergroundCity_sys extends view_base {
     this.follow(this.draw)
     this.follow(this.showTries)
     this.follow(this.showDraws)
+    this.addStateLister(battleAnswered, 'MsgBattleResRsp')
     this.addStateLister(() => this.afterFight(), 'closeGameOver')
     this.addStateLister(() => this.settle(), 'MsgSendRwdByPlayerRsp')
     this.addStateLister(() => this.afterWheel(), 'get_Reward')
-    repeatLostClaims(this)
+    claimLeftovers(this)
     this.nowAndAt(this.askForReward, 'MsgGetDungeonsInfoRsp')
     this.follow(this.showFinds)
     // A login doesn't bring the tasks.

@@ -1,23 +1,33 @@
 import type { BaseComponent } from '../../../core/component/base_component'
-import { Pending } from '../../../core/component/pending'
+import { perLogin } from '../../../lib/per_login'
+import { getStorageInfo, setStorageInfo } from '../../../mgrs/code_base/storage'
+import type { Sent } from '../../../mgrs/requests'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 
-declare module '../../../newStore' {
-  interface DesignEvents {
-    /** The claim of a draw on the fate wheel may not have reached the server. */
-    fateClaimInDoubt: undefined
-  }
+/** On the device: there was a spin whose prize is not claimed yet. */
+const UNCLAIMED = 'fateSpin'
+
+export const noteSpin = (unclaimed = true) => setStorageInfo(UNCLAIMED, unclaimed)
+
+/** It has no answer. */
+const lastClaim = perLogin((): { sent?: Sent | undefined } => ({}))
+
+/** Takes the prize of the last spin, unless that was done. */
+export function claim(): void {
+  if (!getStorageInfo(UNCLAIMED)) return
+  lastClaim.sent = zqx.Net.request(Proto_MAP.Dungeons.MsgGetFateRingReq)
+  noteSpin(!lastClaim.sent)
 }
 
-/** Takes the prize of the last draw. `early` says that the draw itself has no answer yet. */
-export function claim(early = false): void {
-  zqx.Net.request(Proto_MAP.Dungeons.MsgGetFateRingReq)
-  if (early || !zqx.Net.linked) zqx.NewStore.triggerDesignListener('fateClaimInDoubt')
-}
-
-/** Whatever was drawn before the line broke is claimed after it. For a view that outlasts the wheel. */
-export function repeatLostClaims(owner: BaseComponent): void {
-  const doubt = new Pending(owner, 'MsgGetFateRingRewardIdRsp', (how) => how === 'reconnected' && claim())
-  owner.addStateLister(() => doubt.begin(), 'fateClaimInDoubt')
+/** A prize outlives its wheel, the connection and the page. For a view that outlasts the wheel. */
+export function claimLeftovers(owner: BaseComponent): void {
+  claim()
+  owner.addStateLister(() => {
+    if (lastClaim.sent?.fate === 'lost') noteSpin()
+    claim()
+  }, 'NetReconnected')
+  owner.addStateLister(() => {
+    if (!zqx.ViewMgr.isUIShow('undergroundCity_fateWheel_pop')) claim()
+  }, 'MsgGetFateRingRewardIdRsp')
 }

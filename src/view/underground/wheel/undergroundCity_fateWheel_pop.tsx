@@ -17,7 +17,7 @@ import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { openRules } from '../../common/open_rules'
 import { view_base } from '../../view_base'
-import { claim } from './claim'
+import { claim, noteSpin } from './claim'
 import { undergroundCity_fateWheel_unit } from './undergroundCity_fateWheel_unit'
 
 declare module '../../../newStore' {
@@ -88,7 +88,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
   private readonly drawing = new Pending(
     this,
     'MsgGetFateRingRewardIdRsp',
-    (how) => how === 'reconnected' && claim(),
+    (how) => how === 'refused' && noteSpin(false),
   )
   private readonly slots = seasonSlots()
   private readonly cells = this.slots.map((_, at) => this.part(`slot${at}`, undergroundCity_fateWheel_unit))
@@ -100,13 +100,15 @@ export class undergroundCity_fateWheel_pop extends view_base {
   }
 
   override initWidget(): void {
-    const { passId = 1, isNext = false } = cityData()
+    const { passId = 1, isNext = false, passAll } = cityData()
+    const next = milestone(passId, isNext)
     for (const [at, cell] of this.cells.entries()) {
       cell.node.active = true
       cell.setData(this.slots[at]!.prize)
     }
     this.light(0)
-    this.write('txtMilestone', text(MILESTONE, milestone(passId, isNext)))
+    this.shown('txtMilestone', !passAll && !!Config('dungeonpass')?.[next])
+    this.write('txtMilestone', text(MILESTONE, next))
     this.follow(this.showDraws)
     this.addStateLister(() => this.spin(), 'MsgGetFateRingRewardIdRsp')
     // It may have been open before the fight.
@@ -126,7 +128,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
   /** However it goes, a draw that was spent brings its prize. */
   override onDestroy(): void {
     super.onDestroy()
-    if (this.drawing.waiting || this.marquee.running) claim(this.drawing.waiting)
+    if (this.marquee.running) claim()
   }
 
   override close(): void {
@@ -138,7 +140,8 @@ export class undergroundCity_fateWheel_pop extends view_base {
   didClickDraw(): void {
     if (this.drawing.waiting || this.marquee.running) return
     if ((cityData().fateCount ?? 0) <= 0) return refuse(NO_DRAWS)
-    this.drawing.ask(Proto_MAP.Dungeons.MsgGetFateRingRewardIdReq)
+    if (!this.drawing.ask(Proto_MAP.Dungeons.MsgGetFateRingRewardIdReq)) return
+    noteSpin()
     zqx.NewStore.triggerDesignListener('get_Reward', true)
     this.unschedule(this.tick)
     this.shown('ndClosing', false)
@@ -163,6 +166,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
   }
 
   private spin(): void {
+    noteSpin()
     const { rewardId } = cityData()
     const target = this.slots.findIndex(({ row }) => row === rewardId)
     if (target < 0) {
