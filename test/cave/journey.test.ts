@@ -276,3 +276,32 @@ test('the view outlasts a closing of all views and a login, and goes with the ca
   await until(() => !views().includes('cave_challenge_sys'))
   expect(zqx.SceneMgr.getCurMapId()).toBe(20001)
 })
+
+test('teams that are told after the map are shown', async () => {
+  await enterCave()
+  spoil('CardTeam.MsgGetAllFormationInfoReq', 'late')
+  await relogin()
+  await sees('btnChallenge')
+  await answer()
+  await sees(inside('member0', /^Lv/))
+})
+
+test('a fight that is answered without a battle can be asked for again', async () => {
+  await enterCave()
+  spoil(BATTLE, 'lost')
+  await tap('Challenge')
+  await until(() => asked(BATTLE).length)
+  player.send('Spelunk.MsgSpelunkBattleRsp', { data: zqx.NewStore.getData('SpelunkData').data! })
+  await seconds(1)
+  await tap('Challenge')
+  await until(() => asked(BATTLE).length === 2)
+})
+
+test('a spent buff whose end the server refuses is reported again', async () => {
+  await enterCave()
+  spoil('Spelunk.MsgSpelunkBuffOutReq', 'refused')
+  await skip(2 * 3600 + 5)
+  await told('That isn’t possible right now')
+  await seconds(65)
+  await sees(/^01:5\d:/)
+})

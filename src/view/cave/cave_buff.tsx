@@ -17,6 +17,8 @@ const FREE = 1002501
 const REROLL = ['刷新', 'Refresh', '새로고침'] as const
 /** Seconds before a buff that came already spent is reported. */
 const GRACE = 0.5
+/** Seconds until it is reported again after a refusal. */
+const AGAIN = 60
 
 /** The condition that holds on a floor for a while, and the way to another. */
 export class CaveBuff extends BaseComponent {
@@ -43,7 +45,9 @@ export class CaveBuff extends BaseComponent {
   }
 
   private readonly rerolling = new Pending(this, 'MsgSpelunkRefreshBuffRsp')
-  private readonly expiring = new Pending(this, 'MsgSpelunkBuffOutRsp')
+  private readonly expiring = new Pending(this, 'MsgSpelunkBuffOutRsp', (how) => {
+    if (how === 'refused') this.scheduleOnce(this.expire, AGAIN)
+  })
 
   override initWidget(): void {
     this.follow(this.draw)

@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { amountsOf, Btn, BtnFace, CountLine, Piece, Rewards, RoundBtn, Txt } from '../../core/kit'
+import { battleAnswered } from '../../entity/ask_battle'
 import { boxWaits, caveData, hasReachedTop, shownFloor, shownFloorRow } from '../../mgrs/code_base/cave'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -76,6 +77,7 @@ export class cave_challenge_sys extends view_base {
 
   override initWidget(): void {
     this.follow(this.draw)
+    this.addStateLister(battleAnswered, 'MsgSpelunkBattleRsp')
     // After a new connection the data may tell of a climb whose answer was lost.
     for (const news of ['MsgSpelunkNextFloorRsp', 'MsgSpelunkDataRsp'] as const)
       this.addStateLister(() => this.enterFloor(), news)

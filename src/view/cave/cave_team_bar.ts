@@ -20,11 +20,16 @@ export class CaveTeamBar extends TeamBar {
     super.initWidget()
     this.showNumbers(NUMBERS)
     this.showMembers([])
-    const team = usualTeam()
-    if (team) this.didClickSlectTeam(team)
+    this.follow(this.chooseUsual, 'MsgUpdateCardDataRsp')
     this.addStateLister(() => {
       if (this._curTeamIndex) this.didClickSlectTeam(this._curTeamIndex)
     }, 'MsgSpelunkNextFloorRsp')
+  }
+
+  /** At a login the teams may come after the map. */
+  private chooseUsual(): void {
+    const team = this._curTeamIndex ? undefined : usualTeam()
+    if (team) this.didClickSlectTeam(team)
   }
 
   didClickSlectTeam(index: number): void {

@@ -44,7 +44,7 @@ export class lanternFestival_carnival_exchange_pop extends view_base {
       this.draw()
     }, 'MsgGetActYXCrazeShopRsp')
     this.addStateLister(() => zqx.Net.request(Proto_MAP.Activity.MsgGetActYXCrazeShopReq), 'NetReconnected')
-    this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+    this.follow(this.draw)
   }
 
   private draw(): void {
