@@ -226,7 +226,8 @@ export class entity_playerAction extends entity_base {
   }
 
   private _stroll(): void {
-    if (!this._mapCp || !this._nowGrid) return
+    // Somebody may be talking to the player.
+    if (!this._mapCp || !this._nowGrid || (this.isMainRole && globals.SHOWMASK)) return
     this.RUNSPEED = STROLL_SPEED
     this.moveTo(this._mapCp.calcRandomPos(this._nowGrid))
   }

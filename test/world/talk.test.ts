@@ -1,6 +1,21 @@
 import { expect, test } from 'vitest'
+import { FIRST_FIELD } from '../../src/global'
 import { zqx } from '../../src/zqx'
-import { inClient, lift, npc, play, press, sees, seesNo, tap, told, until, views } from '../play'
+import {
+  enter,
+  inClient,
+  lift,
+  npc,
+  play,
+  press,
+  seconds,
+  sees,
+  seesNo,
+  tap,
+  told,
+  until,
+  views,
+} from '../play'
 
 const POSTWOMAN = npc(8)
 
@@ -29,4 +44,16 @@ test.each([
   await tap('maskPreNode')
   await told(`Unlocks at level ${level}`)
   expect(views()).toEqual([])
+})
+
+test('nobody strolls off while somebody talks to them', async () => {
+  await play('veteran')
+  await enter(FIRST_FIELD)
+  await until(npc(41), 120)
+  await tap(npc(41))
+  await until('ndTalk')
+  const place = () => zqx.SceneMgr.getCurMap()!.getMainRoleGrid()
+  const before = place()
+  await seconds(8)
+  expect(place()).toEqual(before)
 })
