@@ -62,7 +62,7 @@ export class map_daoguanin extends map_entity {
 
   override didClickMap(): void {
     const gym = currentGym()
-    if (!this.mainRole || !gym) return
+    if (!this.mainRole || !gym || this.hasWon) return
     if (gym.id !== this._budokanId) return this.backToStreet()
     const next = trainersBeaten()
     const [npcId, cell] = [gym.npcid[next], gym.npcpos[next]]

@@ -213,3 +213,16 @@ test('nothing stands where the role has to', async () => {
   })
   expect(blocked).toEqual([])
 })
+
+test('after a win no tap leads back to the beaten trainer, before the next one is known', async () => {
+  await enterStreet()
+  await meetTrainer()
+  onlyAsked('Budokan.MsgEnterBudokanRsp')
+  slow(3)
+  await tap('Real battle')
+  await win()
+  await seconds(0.5)
+  await tapGround()
+  await until('Real battle', 20)
+  await sees(inside('daoguan_battle_sys', 'Coach'))
+})

@@ -134,10 +134,10 @@ test.each<[string, (draft: TeamDraft) => void, number[], number[]]>([
   expect(form.stand).toEqual([0, 3, 1, 0, 2, 4])
 })
 
-test.each([[[]], [[0, 0, 0, 0, 0, 0]]])(
-  'a team without places (%j) stands in the order of its slots',
-  (stand) => {
-    const team = new TeamDraft([4, 2, 3].map(creature), { formId: 2, stand })
-    expect(team.form).toEqual({ formId: 2, stand: [4, 2, 3, 0, 0, 0] })
-  },
-)
+test.each([
+  [2, [], 2],
+  [0, [0, 0, 0, 0, 0, 0], 1],
+])('a team with formation %i and places %j stands in the order of its slots', (formId, stand, shown) => {
+  const team = new TeamDraft([4, 2, 3].map(creature), { formId, stand })
+  expect(team.form).toEqual({ formId: shown, stand: [4, 2, 3, 0, 0, 0] })
+})

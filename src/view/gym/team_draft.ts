@@ -15,7 +15,7 @@ export class TeamDraft {
     form?: BaseType.FormationTeamData,
   ) {
     const stand = form?.stand.some(Boolean) ? form.stand : this.slots
-    this.form = { formId: form?.formId ?? 1, stand: padded(stand) }
+    this.form = { formId: form?.formId || 1, stand: padded(stand) }
   }
 
   /** The uid in each slot, 0 for none. */
