@@ -8,7 +8,7 @@ import { map_static } from './map_static'
 export class map_world extends map_static {
   addHoles(): void {
     for (const nest of Object.values(Config('nest') ?? {})) {
-      if (nest.type === this.sceneType) this.addBuildSync(nest)
+      if ((nest.type || undefined) === this.sceneType) this.addBuildSync(nest)
     }
   }
 

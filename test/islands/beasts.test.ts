@@ -258,3 +258,26 @@ test('the list shows the lesser beasts that can be had soonest', () => {
   }))
   expect(lesserBeasts(all).map(({ bossId }) => bossId)).toEqual([5, 6, 3, 2, 1])
 })
+
+test('an island whose first beast is an empty entry says that it is away, and for how long', async () => {
+  await play('veteran')
+  await open(162)
+  const [first, ...others] = structuredClone(zqx.NewStore.getData('IslandData').list!)
+  const firstBoss = {
+    ...first!.firstBoss!,
+    bossId: 0,
+    status: ABSENT,
+    delay: zqx.CodeBase.getServTime() + 600,
+  }
+  player.send('Island.MsgIslandDataRsp', { delay: 0, list: [{ ...first!, firstBoss }, ...others] })
+  await sees(inside('island0', 'The beast is away'), inside('island0', /^00:09:/))
+})
+
+test.each([
+  [5400, /^Cooldown: 01:(30|29):\d\d$/],
+  [600, /^Cooldown: (10|09):\d\d$/],
+])('a cooldown of %i seconds reads %s', async (seconds, shown) => {
+  await enterIsle()
+  player.send('Island.MsgIslandBattleRsp', { result: false, delay: zqx.CodeBase.getServTime() + seconds })
+  await sees(shown)
+})

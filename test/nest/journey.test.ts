@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import type { Node } from '#engine'
 import { teamsOf } from '../../sandbox/features/formation/teams'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
@@ -10,6 +10,7 @@ import { roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { COINS, DIAMONDS, rewards } from '../../sandbox/rewards'
 import type { NestVenture } from '../../src/protocol'
+import { Config } from '../../src/tables'
 import { NestTrainer } from '../../src/view/nest/nest_trainer'
 import { win } from '../adventure/fights'
 import {
@@ -290,4 +291,13 @@ test('an ambush that is being announced ends with the view', async () => {
   await closeAll()
   await seconds(5)
   expect(asked(FIGHT)).toEqual([])
+})
+
+test('nests whose empty type is written as 0 stand on the map', async () => {
+  const nests = Object.values(Config('nest')!).filter(({ type }) => !type)
+  onTestFinished(() => {
+    for (const nest of nests) delete nest.type
+  })
+  for (const nest of nests) nest.type = 0
+  await worldMap()
 })

@@ -20,6 +20,7 @@ declare module '../../../layouts/names' {
 }
 
 const LIST_WAY = 162
+const HOUR = 3600
 const [FIGHTS_LEFT, COOLDOWN] = [1002939, 1003025]
 const [NOTICE, BUY, OK, CANCEL] = [1001017, 1003010, 1001019, 1001020]
 
@@ -99,7 +100,7 @@ export class beastIsland_battle_sys extends BeastView {
   private showCooldown(): void {
     this.part('cooldown', TimeLeft).until(cooldownEnd(), {
       text: COOLDOWN,
-      format: (seconds) => zqx.CodeBase.getStringBySecond(seconds, true),
+      format: (seconds) => zqx.CodeBase.getStringBySecond(seconds, seconds < HOUR),
       over: `${text(COOLDOWN)}00: 00`,
     })
   }

@@ -63,7 +63,7 @@ export class beastIsland_item_unit extends BaseComponent {
     this.showHeads(lesserBeasts(bossList))
     const foremost = firstBoss && firstBoss.bossId > 0 ? firstBoss : undefined
     this.showBeast(foremost)
-    this.showState(unlocked ? foremost : undefined)
+    this.showState(unlocked ? firstBoss : undefined)
   }
 
   didClickOpenMap(): void {
