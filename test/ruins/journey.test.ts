@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
-import { DESERT, PAGODA, puzzleOf } from '../../sandbox/features/ruins/ruins'
+import { DESERT, finish, PAGODA, puzzleOf } from '../../sandbox/features/ruins/ruins'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
 import { Proto_MAP } from '../../src/protocol'
 import * as games from '../../src/view/ruins/games'
@@ -301,4 +301,16 @@ test('on a slow line the refusal of something else ends no game', async () => {
     'ancientRuins_pagoda_game_sys',
     ['That isn’t possible right now'],
   ])
+})
+
+test('results that earn no prize allow no sweep', async () => {
+  await play('new', {
+    prepare(player) {
+      finish(player, DESERT, 400)
+      finish(player, PAGODA, 90)
+    },
+  })
+  await open(HUB)
+  await sees('Challenge')
+  await seesNo('Skip')
 })

@@ -31,9 +31,9 @@ export const i18n: Texts = {
   // Guilds
   1002753: ['你没有这个权限', 'You don’t have permission to do that', '권한이 없습니다'],
   1003191: [
-    '现在退出，本次比赛的成绩就不算了。确定吗？',
-    'This run won’t count if you leave now. Leave anyway?',
-    '지금 나가면 이번 기록은 인정되지 않습니다. 나갈까요?',
+    '现在退出，目前的成绩会计入。要离开吗？',
+    'Your score so far will count. Leave the race?',
+    '지금까지의 기록은 인정됩니다. 나갈까요?',
   ],
   1003657: [
     '加入公会的时间还不够长',

@@ -98,7 +98,9 @@ export const rankings: Rankings = {
 /** `since` is there while the clock runs. */
 export const puzzleOf = state((): { tiles: number[]; since?: number | undefined } => ({ tiles: [] }))
 
-const maySweep = (player: Player) => GAMES.every((game) => bestOf(player, game))
+/** Both games were solved well enough for a prize. */
+const maySweep = (player: Player) =>
+  GAMES.every((game) => bestOf(player, game) && prizeFor(game, bestOf(player, game)).length)
 
 export const messages: Handlers = {
   /** Whoever is back outside has given up the puzzle. */
