@@ -292,7 +292,7 @@ test('a fight that is answered without a battle can be asked for again', async (
   await tap('Challenge')
   await until(() => asked(BATTLE).length)
   player.send('Spelunk.MsgSpelunkBattleRsp', { data: zqx.NewStore.getData('SpelunkData').data! })
-  await seconds(1)
+  await seconds(5)
   await tap('Challenge')
   await until(() => asked(BATTLE).length === 2)
 })

@@ -292,6 +292,7 @@ test('who buys diamonds for a revival is revived, and nobody leaves while that i
   await tap('Go')
   changeRole(player, { gold: 500 })
   await tapOutside()
+  await sees('500')
   spoil(REVIVE, 'late')
   await tap('Revive')
   await tap('Leave')

@@ -309,7 +309,7 @@ test('a fight that is answered without a battle can be asked for again', async (
   spoil(FIGHT, 'lost')
   await tap('Fight')
   player.send('Dungeons.MsgBattleResRsp', { res: false, getFateCount: false, passAll: false })
-  await seconds(1)
+  await seconds(5)
   await meetMonster()
   await tap('Fight')
   await until(() => asked(FIGHT).length === 2)

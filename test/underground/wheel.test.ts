@@ -131,15 +131,15 @@ test.each([
 )
 
 test.each([
-  ['the page went while the light ran', 0.3, relogin],
-  ['the line broke over its claim', 4, reconnect],
-])('the prize of the last spin comes though %s', async (_, after, mishap) => {
+  ['the page went while the light ran', 'Spins left: 0', relogin],
+  ['the line broke over its claim', 'Fate smiles!', reconnect],
+])('the prize of the last spin comes though %s', async (_, moment, mishap) => {
   await openWheel(1)
   const { gold } = roleOf(player)
   dice.load(0)
   if (mishap === reconnect) spoil(CLAIM, 'lost')
   await tap('Spin')
-  await seconds(after)
+  await until(moment)
   await mishap()
   await until(() => roleOf(player).gold === gold + 300)
 })
