@@ -22,6 +22,7 @@ import {
   expectError,
   inClient,
   inside,
+  open,
   picture,
   player,
   reconnect,
@@ -191,9 +192,13 @@ test('a buff adds to the experience of stages until it runs out', async () => {
   expect([buffed(player, prize), entries('vwBuffList')]).toEqual([prize, 1])
 })
 
-test('after the last stage there is no button', async () => {
+test('after the last stage there is no button, and a task leads to no next one', async () => {
   await inTheField('veteran', 100)
   await seesNo('btnCheckPoint', 'Auto')
+  await open(31)
+  await told('You’ve cleared every stage')
+  await seconds(5)
+  expect([views(), asked(FIGHT)]).toEqual([[], []])
   await tap('Quick')
   expect(entries('rewards')).toBe(3)
 })

@@ -108,12 +108,14 @@ test('no goal lies beyond the last stage, or needs a quick battle on every day o
   expect(Math.max(...quick)).toBeLessThan(((end - start) / DAY - 2) * tables.vip[0]!.fightimes!)
 })
 
-test('after the last stage no day asks for fights, but those of today still count', () => {
+test('after the last stage no day asks for fights, but those of today are still paid', () => {
   const player = playerOf('done with the road')
   const fights = Object.entries<Task>(chores).find(([, { progress }]) => progress === AIMS.battles.progress)
   const isListed = () => openTasks(player).has(Number(fights?.[0]))
   passStages(player, STAGES)
   expect(isListed()).toBe(false)
+  did(player, AIMS.battles.progress, 2)
+  expect(isListed(), 'nobody could finish it').toBe(false)
   did(player, AIMS.battles.progress)
   expect(isListed()).toBe(true)
 })

@@ -22,16 +22,17 @@ const chore = (aim: Aim, goal: number, points: number, gift: Prizes) => ({
   daily: true,
 })
 
-/** After the last stage nobody can, but who has fought today keeps the task. */
+const FIGHTS = 3
+/** After the last stage nobody can, but who has fought enough today is still paid. */
 const canFight = (player: Player) =>
-  stagesOf(player) < STAGES || total(player, AIMS.battles.progress, dayStart()) > 0
+  stagesOf(player) < STAGES || total(player, AIMS.battles.progress, dayStart()) >= FIGHTS
 
 export const tasks: Tasks = {
   // The client leads nowhere for this id.
   40001: chore(AIMS.tasks, 6, 20, { diamonds: 30 }),
   ...numbered(601001, [
     chore(AIMS.visit, 1, 10, { coins: 2000 }),
-    { ...chore(AIMS.battles, 3, 20, { tonic: 5 }), open: canFight },
+    { ...chore(AIMS.battles, FIGHTS, 20, { tonic: 5 }), open: canFight },
     chore(AIMS.training, 1, 20, { coins: 5000 }),
     chore(AIMS.shopping, 1, 15, { whetstone: 10 }),
     chore(AIMS.chat, 1, 10, { diamonds: 10 }),

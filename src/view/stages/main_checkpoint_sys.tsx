@@ -17,7 +17,7 @@ import {
 import { askBattle, isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { passLv, roleData } from '../../mgrs/code_base/role'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { refuse, type Translated, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -91,6 +91,11 @@ const HINTS = 29
 const RANK_NEEDED = 1001983
 const FIRST_RANK = 1001565
 const AUTO_BATTLE = 2
+const ALL_CLEARED: Translated = [
+  '你已通过所有关卡',
+  'You’ve cleared every stage',
+  '모든 스테이지를 클리어했습니다',
+]
 
 /** After so many stages the fight starts by itself, in so many seconds. */
 const PRACTISED = 3
@@ -104,6 +109,10 @@ export class main_checkpoint_sys extends view_base {
   private started = false
 
   override initWidget(): void {
+    if (!Config('mainpass')?.[passLv() + 1]) {
+      tell(ALL_CLEARED)
+      return this.close()
+    }
     const { name, lv, sex, power } = roleData()
     const wardrobe = zqx.NewStore.getData('wardrobeInfo').currentDress
     const rewards = stageRewards(passLv() + 1)
