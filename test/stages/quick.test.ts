@@ -6,7 +6,21 @@ import { addCount } from '../../sandbox/features/item/counts'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { cardsOf } from '../../sandbox/features/welfare/cards'
 import { zqx } from '../../src/zqx'
-import { answer, asked, command, inside, picture, player, sees, skip, spoil, tap, told, views } from '../play'
+import {
+  answer,
+  asked,
+  command,
+  inside,
+  picture,
+  player,
+  sees,
+  skip,
+  slow,
+  spoil,
+  tap,
+  told,
+  views,
+} from '../play'
 import { inTheField } from './road'
 
 const CLEAR = 'MainPass.MsgQuickPassReq'
@@ -24,6 +38,14 @@ test('stages are cleared at once, for one price, and count as fights', async () 
   await tap('ndCloseBtn')
   await sees('Stage 66')
   expect([gold - roleOf(player).gold, total(player, 'MainPass.MsgMainPassFightReq')]).toEqual([30, 5])
+})
+
+test('on a slow line, too, who has both cards clears stages at once', async () => {
+  await inTheField('veteran')
+  slow(1)
+  await tap('Auto')
+  await tap('btnQuick')
+  expect(asked(CLEAR)).toHaveLength(1)
 })
 
 test.each<[string, () => unknown]>([

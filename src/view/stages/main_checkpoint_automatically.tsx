@@ -2,7 +2,7 @@ import { Pending } from '../../core/component/pending'
 import { Banner, Btn, type Caption, CostBtn, CountLine, costsOf, Panel, Pop, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
-import { type Activity, Proto_MAP } from '../../protocol'
+import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -64,7 +64,6 @@ export class main_checkpoint_automatically extends view_base {
     'MsgCountUpdate',
     ({ data }) => data.type === QUICK_CLEARS,
   )
-  private cards: readonly Activity.ActWealCardData[] = []
 
   override initWidget(): void {
     const cost = costsOf(PRICE)
@@ -75,9 +74,6 @@ export class main_checkpoint_automatically extends view_base {
       clear,
     )
     this.count.show(QUICK_CLEARS)
-    this.addStateLister(({ list }) => {
-      this.cards = list
-    }, 'MsgActWealCardDataRsp')
     zqx.Net.request(Proto_MAP.Activity.MsgActWealCardDataReq, {})
   }
 
@@ -92,7 +88,8 @@ export class main_checkpoint_automatically extends view_base {
       products.includes(row.rechargeId),
     )
     const now = zqx.CodeBase.getServTime()
-    const held = this.cards.filter(
+    const { list: cards = [] } = zqx.NewStore.getData('ActWealCardData')
+    const held = cards.filter(
       ({ id, endTime }) => needed.some((row) => row.id === id) && (endTime === FOR_EVER || endTime > now),
     )
     if (held.length < needed.length)
