@@ -24,6 +24,7 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -139,6 +140,18 @@ test('no ranking stands under the title of another series, however late its answ
   await answer()
   await sees('Challenge: Water Master', 'ranking')
   expect(names()).toEqual(water)
+})
+
+test.each([0, 1])('a ranking that is refused after %i seconds leaves no other to challenge', async (late) => {
+  await openWater()
+  slow(late)
+  spoil('ZuvoArena.MsgGetMasterSeriesDataReq', 'refused')
+  await tap(inside(SERIES, 'btnNext'))
+  await seconds(2)
+  await sees('Challenge: Leaf Master', 'ranking')
+  expect(entries('ranking')).toBe(0)
+  await tap(inside(SERIES, 'btnPrevious'))
+  await sees(cell('ranking', 0))
 })
 
 test('a series team whose answer is lost is shown after the reconnection', async () => {

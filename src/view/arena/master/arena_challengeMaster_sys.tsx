@@ -60,9 +60,10 @@ export class arena_challengeMaster_sys extends view_base {
   /** From 0. */
   private series = 0
   /** One question at a time, since the answers don't say which series they are about. */
-  private readonly loading = new Pending(this, 'MsgGetMasterSeriesDataRsp', () => {
+  private readonly loading = new Pending(this, 'MsgGetMasterSeriesDataRsp', (how) => {
     const asked = zqx.Net.lastAsked(Proto_MAP.ZuvoArena.MsgGetMasterSeriesDataReq)?.series
     if (asked !== this.series + 1) this.askRanking()
+    else if (how === 'refused') this.showNoOther()
   }).shownAt(this.node)
 
   override initData(series: number): void {
@@ -107,6 +108,13 @@ export class arena_challengeMaster_sys extends view_base {
 
   didClickLookRewardFunc(): void {
     zqx.ViewMgr.showUI('arena_challengeMaster_reward_pop', null, 0, this.series + 1)
+  }
+
+  /** The ranking of another series is not this one's. */
+  private showNoOther(): void {
+    const list = this.list('ranking', arena_challengeMaster_pop_unit)
+    if (list.entries[0]?.series !== this.series) list.showItem([])
+    this.shown('ranking', true)
   }
 
   private askRanking(): void {
