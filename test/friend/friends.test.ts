@@ -122,7 +122,15 @@ it('shows applications before recommendations, and a search result until it clos
   const view = await show<friend_list_sys>('friend_list_sys')
   const others = listed(view, 'others')
   const found = listed(view, 'found')
+  const sent: { fate: string }[] = []
+  const { request } = zqx.Net
+  zqx.Net.request = (entry, payload) => {
+    request(entry, payload)
+    sent.push({ fate: 'open' })
+    return sent.at(-1) as never
+  }
   const answer = (...people: number[]) => {
+    for (const question of sent.splice(0)) question.fate = 'answered'
     store.CommendListInfo.list = people.map((id) => person(id))
     zqx.NewStore.dispatchEvent('MsgCommendFriendListRsp', {} as never)
   }

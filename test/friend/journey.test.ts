@@ -124,6 +124,26 @@ test('the search that a profile makes leaves the suggestions alone, however late
   expect(rows('others')).toEqual(before)
 })
 
+test('who has just looked at a profile still gets the suggestions, and finds who was searched', async () => {
+  await play('veteran')
+  player.send('Friend.MsgApplyListRsp', { list: [] })
+  await tap('Friends')
+  await sees('Gift all')
+  slow(2)
+  await tap(inside(cell('friends', 0), 'avatar'))
+  await until('Add friend')
+  await tap('ndCloseBtn')
+  await tap('slotAdd')
+  await seconds(5)
+  expect(entries('others')).toBeGreaterThan(1)
+  await tap(inside(cell('others', 0), 'avatar'))
+  await until('Add friend')
+  await tap('ndCloseBtn')
+  await type('editSearch', last.look.name, 'enter')
+  await seconds(5)
+  await sees(inside('found', last.look.name))
+})
+
 test('after a refused search the next suggestions are not taken for its result', async () => {
   await openAddTab()
   spoil('Friend.MsgSearchRoleReq', 'refused')
