@@ -38,6 +38,7 @@ import {
   sees,
   seesNo,
   show,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -322,6 +323,19 @@ test('the leader hands the guild over before leaving; an answer without a result
   expect(tips()).not.toContain(REMOVED)
   await tap('Guild')
   await sees('Create a guild')
+})
+
+test('who leads a guild alone can leave it, also before its record has come', async () => {
+  const sendHome = (player: Player) => {
+    for (const member of [...guild(player).members]) if (member !== me(player)) release(guild(player), member)
+  }
+  await play('veteran', { prepare: sendHome })
+  slow(2)
+  await tap('Guild')
+  await tap('Leave')
+  await until('1 / 18')
+  await tap('Confirm')
+  await until(() => !guildOf(player))
 })
 
 test('who leaves is told so, even when the loss of the guild is told before the answer', async () => {

@@ -15,7 +15,7 @@ import type { ListenerHandle } from '../../../newStore'
 import type { PieceName } from '../../../skin/piece'
 import { zqx } from '../../../zqx'
 import { askGuilds, askMembers, emblemOf, headCount, type Member, showLevelBar, Way } from '../guild_facts'
-import { Asks, confirmInGuild, wayOut } from '../questions/question'
+import { Asks, confirmInGuild, Leave } from '../questions/question'
 import { HallPage, Page } from './hall_page'
 
 const Tile = ({ name, icon, text }: { name: string; icon: PieceName; text: Caption }): NodeRecord => (
@@ -146,7 +146,7 @@ export class guild_data_view_unit extends HallPage {
   }
 
   clickDismissGuild(): void {
-    confirmInGuild({ type: Asks.leave, index: wayOut(ownGuild()?.num) })
+    confirmInGuild({ type: Asks.leave, index: Leave.guild })
   }
 
   clickGuildBuildView(): void {

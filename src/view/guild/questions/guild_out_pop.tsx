@@ -1,9 +1,8 @@
 import { Btn, Piece, Pop } from '../../../core/kit'
-import { ownGuild } from '../../../mgrs/code_base/guild'
 import { text } from '../../../mgrs/code_base/say'
 import { askGuilds } from '../guild_facts'
 import { guild_tips_out_unit } from './guild_tips_out_unit'
-import { Leave, wayOut } from './question'
+import { Leave } from './question'
 import { QuestionPop } from './question_pop'
 
 export const layout = (
@@ -22,10 +21,8 @@ const [LEAVE_GUILD, NOTICE] = [1003270, 1001017]
 export class guild_out_pop extends QuestionPop {
   override initWidget(): void {
     super.initWidget()
-    const question = this.part('question', guild_tips_out_unit)
     this.write('txtTitle', text(LEAVE_GUILD))
-    question.initData({ index: Leave.quit })
-    this.addStateLister(() => question.initData({ index: wayOut(ownGuild()?.num) }), 'MsgAllianceListRsp')
+    this.part('question', guild_tips_out_unit).initData({ index: Leave.guild })
     askGuilds()
   }
 

@@ -1,5 +1,5 @@
 import { Pending } from '../../../core/component/pending'
-import { guildSetBy, hasGuild, ownPosition, Position } from '../../../mgrs/code_base/guild'
+import { guildSetBy, hasGuild, ownGuild, ownPosition, Position } from '../../../mgrs/code_base/guild'
 import { roleData } from '../../../mgrs/code_base/role'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -20,7 +20,7 @@ export class guild_tips_out_unit extends YesOrNo {
   private readonly leaving = new Pending(this, ['MsgQuitRsp', 'MsgDismissRsp'], (how) => {
     if (how === 'reconnected' || (how === 'refused' && !hasGuild())) this.endQuestion()
   })
-  private way: number = Leave.quit
+  private way: number = Leave.guild
 
   override initWidget(): void {
     this.addStateLister((change) => {
@@ -38,7 +38,7 @@ export class guild_tips_out_unit extends YesOrNo {
     if (this.way === Leave.race) {
       this.endQuestion()
       zqx.NewStore.triggerDesignListener('su_closeView_match')
-    } else if (this.way === Leave.dismiss) this.leaving.ask(Proto_MAP.Alliance.MsgDismissReq, { roleId })
+    } else if (ownGuild()?.num === 1) this.leaving.ask(Proto_MAP.Alliance.MsgDismissReq, { roleId })
     else if (ownPosition() === Position.leader) tell(HAND_OVER_FIRST)
     else this.leaving.ask(Proto_MAP.Alliance.MsgQuitReq, { roleId })
   }

@@ -17,7 +17,7 @@ declare module '../../../newStore' {
 export const Asks = { refuseAll: 1, position: 2, leave: 3, declaration: 4 } as const
 export const Move = { up: 1, down: 2, out: 3 } as const
 export const Raise = { promote: 1, handOver: 2 } as const
-export const Leave = { dismiss: 1, quit: 2, race: 3 } as const
+export const Leave = { guild: 2, race: 3 } as const
 
 export interface PositionQuestion {
   type: typeof Asks.position
@@ -37,6 +37,3 @@ export type Question =
 /** Lets the player confirm; the question itself sends what follows from a yes. */
 export const confirmInGuild = (question: Question) =>
   zqx.CodeBase.openDesignatedUI(Way.question, { ...question })
-
-/** The last member dismisses the guild. */
-export const wayOut = (members: number | undefined) => (members === 1 ? Leave.dismiss : Leave.quit)
