@@ -30,6 +30,7 @@ test.each([
   ['an undecided match advances nobody', 'abcd', '2ab 2cd:d', 'abcd .d .'],
   ['an undecided final has no champion', 'abcd', '2cd:c 2ab:a 1ac', 'cdab ca .'],
   ['more entrants than records', 'abcdefgh', '3ab:a 3cd:d', 'abcd.... ad.. .. .'],
+  ['more entrants than places', 'abcdefgh', '2ab:b 2cd:d 1bd:b', 'abcd bd b'],
   [
     'pairings across the leaves lose nobody',
     'abcdefgh',

@@ -49,8 +49,11 @@ export function fillBracket(
   entrants: readonly Contest.Entrant[],
   records: readonly Contest.MatchData[],
 ): Bracket | undefined {
-  const places = Math.max(records.length + 1, entrants.length)
-  const stages = Math.max(Math.ceil(Math.log2(places)), ...records.map(({ stage }) => stage))
+  const first = Math.max(...records.map(({ stage }) => stage))
+  // Once the first stage has all its matches, who is in none of them has no place.
+  const isFull = records.filter(({ stage }) => stage === first).length === 2 ** (first - 1)
+  const places = Math.max(records.length + 1, isFull ? 0 : entrants.length)
+  const stages = Math.max(Math.ceil(Math.log2(places)), first)
   if (!entrants.length || !records.length || stages > MOST_STAGES) return undefined
 
   const levelOf = (roleId: number) =>
