@@ -439,7 +439,7 @@ test.each([
   await play('veteran')
   const fired = vi.spyOn(zqx.NewStore, 'triggerDesignListener').mockClear()
   await open(126, { type: 3, index: 3 })
-  await sees(/This run won’t count/)
+  await sees(/^Your score so far will count/)
   await reply()
   await seesNo('Confirm')
   expect(fired.mock.calls.map(([name]) => name).filter((name) => name.includes('match'))).toEqual([event])
