@@ -118,10 +118,11 @@ export class Requests {
   /** A message has come. Where it may answer several requests, a mere question is the likelier one. */
   hear(message: string, content: object): void {
     const likely = this.underWay.filter(
-      ({ name, answers, payload }) =>
+      ({ name, kind, answers, payload }) =>
         answers.includes(message) &&
         !isOtherNews(name, content, globals.RoleId, payload) &&
-        agrees(payload, content),
+        // A battle has a type and places of its own.
+        (kind === 'fights' || agrees(payload, content)),
     )
     const answered = likely.find((sent) => this.isFree(sent)) ?? likely[0]
     if (answered) this.settle(answered, 'answered')

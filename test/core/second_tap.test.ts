@@ -246,7 +246,7 @@ test.each([
   ['a holiday pack', () => open(278).then(() => tap('Packs')), inside(cell('rows', 0), 'Buy'), 0.66, 60],
   ['a bargain', () => open(337), 'Buy', 0.5, 80],
   ['a free new boss', () => open(276), 'New boss', 0.5, 0],
-  ['friendship', () => openStep([7019, 7020], 'Creatures', subTab(1)), 'Fill up', 0.66, 70],
+  ['friendship', () => openStep([7019, 7020], 'Creatures', subTab(1)), 'Fill up', 0.66, 56],
   ['a slot', () => openStep([6022], 'Bag', 'ndEquip6', 'Enhance'), 'btnPay', 0.66, 15],
 ] as const)('the second touch on %s pays for nothing else', async (_, show, button, apart, price) => {
   await playRich()

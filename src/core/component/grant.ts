@@ -1,5 +1,6 @@
 import type { ComponentClass } from '#engine'
 import { getMainSys } from '../../mgrs/code_base/nodes'
+import type { Sent } from '../../mgrs/requests'
 import type { Events } from '../../newStore'
 import type { MapEntry, Payload } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -50,5 +51,13 @@ export class Grant<Before> {
     this.before = before
     this.entry = entry
     return this.asking.ask(entry, payload)
+  }
+
+  /** The same for what somebody else has sent. */
+  guard(before: Before, sent: Sent | undefined): void {
+    if (this.waiting || !sent) return
+    this.before = before
+    this.entry = sent.entry
+    this.asking.guard(sent)
   }
 }

@@ -24,6 +24,8 @@ export const SkillType = { ordinary: 0, awakening: 1, giant: 2 } as const
 const BANNER_LAYER = 2
 /** The side of a projectile's node, and how far over the units' places it flies. */
 const PROJECTILE = 100
+/** What is told during a battle lies in a line below its upper bars. */
+const NEWS = 52
 const CHEST = 30
 /** Pixels a second, for projectiles that take their time from the distance. */
 const FLIGHT = 1000
@@ -166,7 +168,7 @@ export class BattleEffects extends BaseComponent {
     const layer = this.rotateNode
     EntityMgr.createSkill(skillId, (_plate, node) => {
       if (!layer?.isValid) return node.destroy()
-      const highest = unit.batScene.ceiling - node.height / 2
+      const highest = unit.batScene.ceiling - NEWS - node.height / 2
       node.setPosition(inSight(point.x, node.width), Math.min(point.y + 120 * unit.nearness, highest))
       node.setScale(0)
       layer.addChild(node)

@@ -38,20 +38,16 @@ export class RaceEntry extends BaseComponent {
     super()
     this.addStateLister(() => this.enter(), 'MsgRunDataRsp')
     // The count may tell of the purchase later.
-    this.addStateLister(() => this.begin(Math.max(1, racesLeft())), 'raceBought')
+    this.addStateLister((sent) => this.entering.guard(Math.max(1, racesLeft()), sent), 'raceBought')
   }
 
   /** Takes one of the day's races, or offers to buy one. */
   ask(tuning?: Tuning): void {
     if (this.entering.waiting) return
     this.tuning = tuning
-    if (racesLeft() > 0) this.begin(racesLeft())
+    if (racesLeft() > 0) this.entering.ask(racesLeft(), Proto_MAP.Bicycle.MsgRunDataReq)
     else if (isBoughtUp(RACES)) refuse(SOLD_OUT)
     else zqx.CodeBase.openDesignatedUI(BUY_WAY, { type: Attempt.race, countId: RACES, consume: PRICES })
-  }
-
-  private begin(left: number): void {
-    this.entering.ask(left, Proto_MAP.Bicycle.MsgRunDataReq)
   }
 
   private enter(): void {

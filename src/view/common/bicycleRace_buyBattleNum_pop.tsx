@@ -3,14 +3,15 @@ import { Btn, Buttons, Piece, Pop, Rich, Showcase } from '../../core/kit'
 import { isBoughtUp, listedPrice, tieredPrice } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
+import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
 declare module '../../newStore' {
   interface DesignEvents {
-    /** A bicycle race was bought. */
-    raceBought: undefined
+    /** A bicycle race was bought, and has been asked for. */
+    raceBought: Sent | undefined
     /** A fight against the cross-server boss was bought, and is asked for next. */
     bossCrossServer_startBattle: undefined
   }
@@ -43,7 +44,10 @@ const QUESTION = 1003010
 const [TOO_POOR, ALL_LEFT, SOLD_OUT] = [1001469, 1003889, 1003404]
 
 const AFTERWARDS: Record<number, () => void> = {
-  [Attempt.race]: () => zqx.NewStore.triggerDesignListener('raceBought'),
+  [Attempt.race]() {
+    const sent = zqx.Net.request(Proto_MAP.Bicycle.MsgRunDataReq)
+    zqx.NewStore.triggerDesignListener('raceBought', sent)
+  },
   [Attempt.crossServerBoss]() {
     zqx.NewStore.triggerDesignListener('bossCrossServer_startBattle')
     zqx.Net.request(Proto_MAP.CrossBoss.MsgBattleBossReq)
