@@ -103,14 +103,14 @@ test('who is refused after a lost line learns why at the end of all attempts', a
 })
 
 test('a tap beside the news of a broken network leaves the way on', async () => {
-  await play('new')
+  await play('new', { offCamera: true })
   await inClient(({ LoginMgr }) => LoginMgr.showNetworkAlert())
   await tapOutside()
   await sees(/reload the page/, 'OK')
 })
 
 test('the page is loaded again only where it can be had', async () => {
-  await play('new')
+  await play('new', { offCamera: true })
   const reload = vi.fn()
   let answer = async (_: RequestInit) => new Response(null, { status: 502 })
   vi.stubGlobal('location', { reload })
