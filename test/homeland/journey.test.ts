@@ -33,6 +33,7 @@ import {
   slow,
   spoil,
   tap,
+  tips,
   told,
   until,
   views,
@@ -143,6 +144,20 @@ test('a workshop fills with time up to its capacity, and is collected alone or w
   const before = held(player, COINS)
   await tap('Collect all')
   expect(held(player, COINS)).toBe(before + 9600)
+})
+
+test('who has collected all, or built, can do so again at once, and hears no more of it', async () => {
+  await atHome()
+  await tap('Collect all')
+  await visit(EMPTY, 'ndCreate')
+  await tap(inside('Bakery', 'Build'))
+  await skip(HOUR)
+  const before = held(player, COINS)
+  await tap('Collect all')
+  expect(held(player, COINS)).toBeGreaterThan(before)
+  await seconds(20)
+  expect(tips()).not.toContainEqual(expect.stringMatching(/^No answer came/))
+  expect(zqx.Net.requests.isOpen(Number.POSITIVE_INFINITY)).toBe(false)
 })
 
 test('a locked plot opens with the breeding room, and a kind has its limit', async () => {

@@ -20,7 +20,7 @@ const [WORKSHOPS, STATUES] = [1003485, 1003486]
 
 /** What can be built on an empty plot. */
 export class home_buildset_sys extends view_base {
-  private readonly building = new Pending(this, 'MsgHomeBuildUpdate')
+  private readonly building = new Pending(this).untilDiffers(() => buildingAt(this.pos))
   private pos = 0
 
   override initData({ pos }: { pos: number }): void {

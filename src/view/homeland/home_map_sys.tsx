@@ -26,7 +26,7 @@ const NOTHING_STORED = 1003521
 
 /** Lies over the map of the homeland. */
 export class home_map_sys extends HeadUp {
-  private readonly collecting = new Pending(this, 'MsgHomeBuildUpdate')
+  private readonly collecting = new Pending(this).untilDiffers(buildings)
 
   override initWidget(): void {
     this.list('svPurses', common_universal_currency_unit).showItem(PURSES)
