@@ -59,11 +59,11 @@ const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b
  * Many answers repeat what was asked; one that repeats something else answers another. What the player has said to
  * somebody comes back in his own name.
  */
-const agrees = (payload: object, answer: object) =>
+const agrees = ({ payload, field: deed }: Sent, answer: object) =>
   Object.entries(payload).every(([field, value]) => {
     const told: unknown = Reflect.get(answer, field)
     // Lists are of other things.
-    if (!(field in answer) || typeof value === 'object') return true
+    if (field === deed || !(field in answer) || typeof value === 'object') return true
     return alike(told, value) || (field === 'roleId' && told === globals.RoleId)
   })
 
@@ -118,11 +118,11 @@ export class Requests {
   /** A message has come. Where it may answer several requests, a mere question is the likelier one. */
   hear(message: string, content: object): void {
     const likely = this.underWay.filter(
-      ({ name, kind, answers, payload }) =>
-        answers.includes(message) &&
-        !isOtherNews(name, content, globals.RoleId, payload) &&
+      (sent) =>
+        sent.answers.includes(message) &&
+        !isOtherNews(sent.name, content, globals.RoleId, sent.payload) &&
         // A battle has a type and places of its own.
-        (kind === 'fights' || agrees(payload, content)),
+        (sent.kind === 'fights' || agrees(sent, content)),
     )
     const answered = likely.find((sent) => this.isFree(sent)) ?? likely[0]
     if (answered) this.settle(answered, 'answered')

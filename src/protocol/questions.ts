@@ -11,6 +11,8 @@ export interface Rule {
   readonly answers: readonly string[]
   /** A request without an answer of its own, which this one needs. */
   readonly after?: string
+  /** Its field that tells what is to be done. An answer may have another one of that name. */
+  readonly field?: string
 }
 
 type Written = Partial<Rule> & { cases?: readonly (Partial<Rule> & { field: string; value: number })[] }

@@ -7,6 +7,7 @@ import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
   another,
   asked,
+  closeAll,
   count,
   forget,
   gains,
@@ -53,6 +54,26 @@ test('a purchase reaches the next discount, and its spin ends on the sector won'
   await sees('Sold so far: 199', 'manyGoods')
   await seconds(3)
   await picture('after the spin')
+})
+
+test('who has left before the wheel stood still can spin it again', async () => {
+  await play('veteran')
+  await tapButton('Events')
+  await turnTo('Big bargain')
+  await tap('Buy')
+  await sees('Spins: 1')
+  await tap('Buy')
+  await sees('Spins: 2')
+  slow(2)
+  await tap('Spin')
+  await closeAll()
+  await seconds(4)
+  slow(0)
+  await closeAll()
+  await tapButton('Events')
+  await turnTo('Big bargain')
+  await tap('Spin')
+  await sees('Spins: 0')
 })
 
 test('what others buy brings the price down, and ends no purchase of one’s own', async () => {
