@@ -6,6 +6,7 @@ import { marquee } from '../../src/view/wheels/park/park'
 import { held, lit, row, tapButton, turnTo } from '../activity/events'
 import {
   asked,
+  closeAll,
   count,
   inside,
   open,
@@ -115,6 +116,16 @@ test('a run that is refused, fails or wins something unknown leaves the park fre
   await tapOutside()
   await tap('Run 1')
   expect(asked(RUN)).toHaveLength(4)
+})
+
+test('who leaves as soon as the prize is shown isn’t shown it again', async () => {
+  await play('veteran')
+  await open(188)
+  await tap('Run 1')
+  await until('common_reward_sys', 10)
+  await closeAll()
+  await seconds(2)
+  await seesNo('common_reward_sys')
 })
 
 test('on eight cells the light takes 8, 56 and 20 steps to the third', () => {

@@ -70,10 +70,11 @@ export class tovanixPark_list_unit extends BaseComponent {
     return 1 + this.cells.findIndex(({ _data }) => !!id && _data?.reward?.id === id)
   }
 
-  startAni(position: number, run: Activity.MsgRushPassRsp): void {
+  startAni(position: number, run: Activity.MsgRushPassRsp, done: () => void): void {
     this.light.run(marquee(this.cells.length, position), () => {
       this.cells[position - 1]!.aniEnd(run)
       revealRewards(run.rwdList)
+      done()
     })
   }
 }

@@ -66,7 +66,6 @@ export class tovanixPark_sys extends view_base {
   private lastFloor = 0
   /** The tickets of the last run, until they have been announced. */
   private spent = 0
-  private shownRun: (() => void) | undefined
 
   override initWidget(): void {
     this.buildTower()
@@ -78,7 +77,6 @@ export class tovanixPark_sys extends view_base {
     this.addStateLister(() => this.refresh(), 'MsgTovanixParkInfoRsp')
     this.addStateLister((run) => this.hear(run), 'MsgRushPassRsp')
     this.lock.tellLate('MsgRushPassRsp', ({ rwdList }) => rwdList)
-    this.addStateLister(() => this.shownRun?.(), 'tovanixPark_aniMove_showEnd')
     zqx.Net.request(Proto_MAP.Activity.MsgTovanixParkInfoReq)
   }
 
@@ -149,10 +147,10 @@ export class tovanixPark_sys extends view_base {
     const position = floor?.positionOf(run.rwdList[0]?.id)
     this.draw()
     this.lock.show((done) => {
-      this.shownRun = done
-      if (floor && position) return floor.startAni(position, run)
+      if (floor && position) return floor.startAni(position, run, done)
       revealRewards(run.rwdList)
       zqx.NewStore.triggerDesignListener('tovanixPark_aniMove_showEnd')
+      done()
     }, run.rwdList)
   }
 
