@@ -24,7 +24,8 @@ test.each([1, 2, 3, 4, 5, 6])(
   '%i a side stand above the skills, with all marks in sight below the weather',
   async (size) => {
     await play('veteran')
-    await fight({ team: crowd(FOX, 30, size), foes: crowd(LEEK, 25, size) })
+    // Creatures of two types have the widest marks.
+    await fight({ team: crowd(FISH, 30, size), foes: crowd(FISH, 25, size) })
     await sees('Skip turn')
     await picture('a turn')
     const weather = nodeOf('ndWeather').worldBox.y
@@ -35,6 +36,15 @@ test.each([1, 2, 3, 4, 5, 6])(
         expect([x >= 0, x + width <= stage.window.width, y + height < weather], mark).not.toContain(false)
       }
     }
+    const boxes = (mark: string) =>
+      PLACES.slice(0, size).map((pos) => nodeOf(inside(`2${pos}`, mark)).worldBox)
+    const covered = boxes('kzvArrow').filter((arrow) => {
+      const [x, y] = [arrow.x + arrow.width / 2, arrow.y + arrow.height / 2]
+      return boxes('ndSpAdd').some(
+        (kinds) => x > kinds.x && x < kinds.x + kinds.width && y > kinds.y && y < kinds.y + kinds.height,
+      )
+    })
+    expect(covered).toEqual([])
   },
 )
 
