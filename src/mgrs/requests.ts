@@ -60,6 +60,8 @@ const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b
  * somebody comes back in his own name.
  */
 const agrees = ({ payload, field: deed }: Sent, answer: object) =>
+  // A refusal may repeat nothing.
+  Reflect.get(answer, 'result') === false ||
   Object.entries(payload).every(([field, value]) => {
     const told: unknown = Reflect.get(answer, field)
     // Lists are of other things.

@@ -304,3 +304,14 @@ test('the lock of a piece frees no paid reroll', async () => {
   await seconds(10)
   expect(asked('Bag.MsgPracticeReq')).toHaveLength(1)
 })
+
+test('an answer that refuses ends its request, though it repeats nothing of it', async () => {
+  await play('veteran')
+  const request = Proto_MAP.Activity.MsgGetNewRechargeRwdReq
+  spoil('Activity.MsgGetNewRechargeRwdReq', 'lost')
+  zqx.Net.request(request, { pos: 2 })
+  expect(zqx.Net.requests.awaits(request)).toBe(true)
+  player.send('Activity.MsgGetNewRechargeRwdRsp', { result: false, pos: 0 })
+  await seconds(0.5)
+  expect(zqx.Net.requests.awaits(request)).toBe(false)
+})
