@@ -23,7 +23,7 @@ const TABLES = {
     ...npc(LIBRARY, { buttonsort: 219 }),
     ...npc(PET_ROOM, { buttonsort: 223 }),
     ...npc(STRANGER, { map: 101 }),
-    ...npc(DOOR, { fakepoint: undefined, location: [9, 5], entermap: FIELD }),
+    ...npc(DOOR, { fakepoint: undefined, location: [9.2, 5], entermap: FIELD }),
   },
   buttonsort: { 50: { openType: 1, key: [20] }, 1032: { openType: 6, key: [3] } },
   i18n: Object.fromEntries(
@@ -50,7 +50,9 @@ it('the role walks up to somebody, and then their way opens', async () => {
 
 it('a door without a place to stand is walked up to, and keeps nobody from the next', async () => {
   const scenes = await walk(DOOR)
+  const map = scenes.getCurMap()!
   pass(2)
+  expect(cellOf(map, map.mainRole!)).toEqual([9, 5])
   expect(wanted()).toEqual([CITY, FIELD])
   expect(scenes._selectNPC).toBeUndefined()
 })

@@ -8,5 +8,6 @@ export const sceneKind = (sceneId: number) => Config('map')?.[sceneId]?.group ??
 
 export const cellAt = ([x, y]: Cell): Vec2 => ({ x, y })
 
-/** Where a trainer stands to talk to them. */
-export const placeBefore = ({ location, fakepoint = location }: NpcRow) => fakepoint && cellAt(fakepoint)
+/** The cell where a trainer stands to talk to them; their own place may lie between two. */
+export const placeBefore = ({ location, fakepoint = location }: NpcRow) =>
+  fakepoint && cellAt([Math.round(fakepoint[0]), Math.round(fakepoint[1])])
