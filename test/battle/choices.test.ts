@@ -88,8 +88,8 @@ test('formations and pets are judged from both sides', () => {
     ['Even', 'Even'],
     undefined,
   ])
-  serve([Config('emconter')![1]!], { counter: undefined, counteradd: undefined })
-  expect(captions(1, 2)).toEqual(['Dmg -5%', 'Dmg +5%'])
+  serve([Config('emconter')![1]!], { counter: undefined, counteradd: undefined, counterred: undefined })
+  expect(captions(1, 2)).toEqual(['Dmg -0%', 'Dmg +5%'])
   const words = Config('i18n')![1002224]!
   onTestFinished(() => void Object.assign(words, { value_en: 'Dmg ' }))
   Object.assign(words, { value_en: 'Damage ${str0}!' })

@@ -7,5 +7,5 @@ export interface FormationMatchupRow extends TextColumn<'name'> {
   counter?: number[]
   /** What it gains against those and loses against the rest, in parts of ten thousand. */
   counteradd?: number
-  counterred: number
+  counterred?: number
 }

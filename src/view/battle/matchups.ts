@@ -26,7 +26,7 @@ export function formationVerdicts(ownId = 0, otherId = 0): [own: Verdict, other:
   const even = { caption: text(SAME_FORMATION), color: TextColor.plain }
   if (ownId === otherId) return [even, even]
   const gain = (amount = 0) => ({ caption: damage(`+${amount / 100}%`), color: TextColor.green })
-  const loss = (amount: number) => ({ caption: damage(`-${amount / 100}%`), color: TextColor.red })
+  const loss = (amount = 0) => ({ caption: damage(`-${amount / 100}%`), color: TextColor.red })
   return own.counter?.includes(otherId)
     ? [gain(own.counteradd), loss(other.counterred)]
     : [loss(own.counterred), gain(other.counteradd)]
