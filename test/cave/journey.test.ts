@@ -297,11 +297,14 @@ test('a fight that is answered without a battle can be asked for again', async (
   await until(() => asked(BATTLE).length === 2)
 })
 
-test('a spent buff whose end the server refuses is reported again', async () => {
+test('a spent buff whose end the server refuses is reported again after a minute, whatever others do', async () => {
   await enterCave()
   spoil('Spelunk.MsgSpelunkBuffOutReq', 'refused')
   await skip(2 * 3600 + 5)
   await told('That isn’t possible right now')
-  await seconds(65)
+  player.send('Spelunk.MsgSpelunkPassNumUpdate', { passNum: 9 })
+  await seconds(30)
+  expect(asked('Spelunk.MsgSpelunkBuffOutReq')).toHaveLength(1)
+  await seconds(35)
   await sees(/^01:5\d:/)
 })

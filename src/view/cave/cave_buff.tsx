@@ -46,8 +46,10 @@ export class CaveBuff extends BaseComponent {
 
   private readonly rerolling = new Pending(this, 'MsgSpelunkRefreshBuffRsp')
   private readonly expiring = new Pending(this, 'MsgSpelunkBuffOutRsp', (how) => {
-    if (how === 'refused') this.scheduleOnce(this.expire, AGAIN)
+    this.scheduleOnce(this.expire, how === 'refused' ? AGAIN : GRACE)
   })
+  /** When the buff on show ends. */
+  private end = 0
 
   override initWidget(): void {
     this.follow(this.draw)
@@ -82,14 +84,20 @@ export class CaveBuff extends BaseComponent {
   }
 
   private showTime(end: number): void {
+    if (end === this.end) return
+    this.end = end
     const clock = this.part('time', TimeLeft)
     this.unschedule(this.expire)
     if (end <= 0) return clock.say()
     clock.until(end, { format: zqx.CodeBase.getStringBySecond, over: '', onEnd: this.expire })
-    if (!zqx.CodeBase.getCountDownByTimeStamp(end)) this.scheduleOnce(this.expire, GRACE)
+    if (this.isSpent) this.scheduleOnce(this.expire, GRACE)
+  }
+
+  private get isSpent(): boolean {
+    return this.end > 0 && !zqx.CodeBase.getCountDownByTimeStamp(this.end)
   }
 
   private readonly expire = (): void => {
-    this.expiring.ask(Proto_MAP.Spelunk.MsgSpelunkBuffOutReq)
+    if (this.isSpent) this.expiring.ask(Proto_MAP.Spelunk.MsgSpelunkBuffOutReq)
   }
 }
