@@ -6,8 +6,10 @@ import { held, lit, playBeginner, tapButton, topUp, turnTo } from '../activity/e
 import {
   answer,
   asked,
+  closeAll,
   gains,
   inside,
+  onlyAsked,
   open,
   picture,
   play,
@@ -95,6 +97,8 @@ test('a refused try can be made again, a late one is shown, and the third needs 
 test('an amount of eight digits ends on seven nines, and counts as a try without a new state', async () => {
   await play('veteran')
   await open(275)
+  spoil(TRY, 'lost')
+  await tap('Try your luck')
   player.send('Activity.MsgGetFortuneDiamondsRsp', { diamonds: 12_345_678 })
   await seconds(11)
   expect(reels(7)).toBe('9999999')
@@ -117,6 +121,19 @@ test('a try whose state comes before its win counts once', async () => {
   await tap('Try your luck')
   player.send('Activity.MsgGetFortuneCatMainDataRsq', { pos: 2, rechargeDiamons: 0 })
   player.send('Activity.MsgGetFortuneDiamondsRsp', { diamonds: 77 })
+  await seconds(7)
+  await sees('Tries left: 3')
+})
+
+test('a try that is answered to a new window counts once', async () => {
+  await playBeginner()
+  await open(275)
+  onlyAsked('Activity.MsgGetFortuneCatMainDataRsq')
+  spoil(TRY, 'late')
+  await tap('Try your luck')
+  await closeAll()
+  await open(275)
+  await answer()
   await seconds(7)
   await sees('Tries left: 3')
 })

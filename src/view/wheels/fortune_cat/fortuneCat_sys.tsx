@@ -174,10 +174,10 @@ export class fortuneCat_sys extends view_base {
 
   private hear(diamonds: number): void {
     const gains = [{ id: DIAMONDS, count: diamonds }]
-    const { next, tried = next } = this
+    // The state may have counted it already; that of a new window has.
+    const { next, tried = next - 1 } = this
     const spent = catTries()[tried]?.item
     if (spent?.count) zqx.ViewMgr.showConsumeItemTips([spent])
-    // The state may have counted it already.
     if (tried === next) this.played += 1
     this.tried = undefined
     this.lock.show((done) => {
