@@ -26,7 +26,7 @@ export const reducer: Reducer<'Island'> = {
       const island = state.list.find((one) => one.islandId === islandId)
       if (!island) continue
       for (const boss of bossList) putBoss(island.bossList, boss)
-      island.firstBoss = firstBoss
+      if (firstBoss) island.firstBoss = firstBoss
     }
   }),
   MsgIslandCatchRsp: inPlace((state, { result, rwdList }) => merge(state, { catchResult: result, rwdList })),

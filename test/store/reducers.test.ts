@@ -393,16 +393,16 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
     },
   ],
   [
-    'beasts are known by their place',
+    'beasts are known by their place, and the foremost one stays until another is told',
     'IslandData',
     [
       say('Island.MsgIslandDataRsp', {
         delay: 0,
-        list: [{ islandId: 1, bossList: [beast(1, 5), beast(2, 6)] }],
+        list: [{ islandId: 1, bossList: [beast(1, 5), beast(2, 6)], firstBoss: beast(1, 5) }],
       }),
       say('Island.MsgIslandDataUpdate', { list: [{ islandId: 1, bossList: [beast(2, 7), beast(3, 8)] }] }),
     ],
-    { list: [{ bossList: [{ bossId: 5 }, { bossId: 7 }, { bossId: 8 }] }] },
+    { list: [{ bossList: [{ bossId: 5 }, { bossId: 7 }, { bossId: 8 }], firstBoss: { bossId: 5 } }] },
   ],
   [
     'the first fossil makes the four suits',
