@@ -114,13 +114,13 @@ test('a run whose attempts have ended can be stopped', async () => {
 })
 
 test('a wheel that was opened on the way takes the new draw in, and lets the run go on', async () => {
-  await goBelow({ floor: 3, draws: 1 })
+  await goBelow({ floor: 10, draws: 1 })
   await tap('Auto run')
   await tap('Wheel')
   expect(views()).toContain('undergroundCity_fateWheel_pop')
   await win()
-  await sees('Spins left: 2', '(8s)')
-  await until('Floor 4')
+  await sees('Spins left: 2', /^Clear floor 20/, '(8s)')
+  await until('Floor 11')
 })
 
 test('a spin ends the run, and the next start walks to the exit first', async () => {

@@ -100,15 +100,11 @@ export class undergroundCity_fateWheel_pop extends view_base {
   }
 
   override initWidget(): void {
-    const { passId = 1, isNext = false, passAll } = cityData()
-    const next = milestone(passId, isNext)
     for (const [at, cell] of this.cells.entries()) {
       cell.node.active = true
       cell.setData(this.slots[at]!.prize)
     }
     this.light(0)
-    this.shown('txtMilestone', !passAll && !!Config('dungeonpass')?.[next])
-    this.write('txtMilestone', text(MILESTONE, next))
     this.follow(this.showDraws)
     this.addStateLister(() => this.spin(), 'MsgGetFateRingRewardIdRsp')
     // It may have been open before the fight.
@@ -158,7 +154,11 @@ export class undergroundCity_fateWheel_pop extends view_base {
   }
 
   private showDraws(): void {
-    this.write('txtDraws', text(DRAWS, cityData().fateCount ?? 0))
+    const { fateCount = 0, passId = 1, isNext = false, passAll } = cityData()
+    const next = milestone(passId, isNext)
+    this.write('txtDraws', text(DRAWS, fateCount))
+    this.shown('txtMilestone', !passAll && !!Config('dungeonpass')?.[next])
+    this.write('txtMilestone', text(MILESTONE, next))
   }
 
   private light(lit: number): void {
