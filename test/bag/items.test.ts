@@ -313,6 +313,22 @@ test('who closes the window too soon sees whom a whistle has brought', async () 
   await sees('A new friend!')
 })
 
+test('who has summoned is told when the line breaks over it, also after closing the window', async () => {
+  await atTheBag([WHISTLE], (vera) => give(vera, WHISTLE, 20))
+  for (const closes of [true, false]) {
+    await tapItem(WHISTLE)
+    spoil(USE, 'unanswered')
+    await tap('Summon')
+    if (closes) await tap('ndCloseBtn')
+    await reconnect()
+    await told(/^No answer came/)
+    forget()
+  }
+  await tapItem(WHISTLE)
+  await tap('Summon')
+  await sees('A new friend!')
+})
+
 test('a summon is over once the bag tells of its price, though the answer names nobody', async () => {
   await atTheBag([WHISTLE])
   const { send } = player

@@ -132,3 +132,13 @@ test.each([
     await seesNo('common_reward_sys')
   }
 })
+
+test('who leaves the egg before an answer that is lost with the line is told so', async () => {
+  await play('veteran')
+  await open(191)
+  spoil('Activity.MsgOpenGoldenEggReq', 'unanswered')
+  await tap('Hit 1')
+  await closeAll()
+  await reconnect()
+  await told(/^No answer came/)
+})

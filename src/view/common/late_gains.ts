@@ -1,6 +1,8 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { lasting } from '../../core/component/grant'
 import { getMainSys } from '../../mgrs/code_base/nodes'
+import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
+import type { Sent } from '../../mgrs/requests'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import type { Events } from '../../newStore'
 import { zqx } from '../../zqx'
@@ -24,17 +26,29 @@ export class LateGains extends BaseComponent {
 
   /** `gainsOf` finds nothing in an answer that isn't the awaited one. */
   await<Name extends keyof Events>(
+    sent: Sent | undefined,
     answer: Name,
     gainsOf: (content: Events[Name]) => readonly ItemCount[],
   ): void {
-    const ear = this.addStateLister((content) => {
-      const gains = gainsOf(content)
-      if (!gains.length || content === this.heard) return
-      this.heard = content as object
-      zqx.NewStore.removeStateLister(ear)
-      // Back at such a page it comes out there.
-      if (!this.pages.get(answer)?.isValid) revealRewards(gains, true)
-    }, answer)
+    const stop = () => {
+      for (const ear of ears) zqx.NewStore.removeStateLister(ear)
+    }
+    const ears = [
+      this.addStateLister((content) => {
+        const gains = gainsOf(content)
+        if (!gains.length || content === this.heard) return
+        this.heard = content as object
+        stop()
+        // Back at such a page it comes out there.
+        if (!this.pages.get(answer)?.isValid) revealRewards(gains, true)
+      }, answer),
+      this.addStateLister((ended) => ended === sent && ended.fate === 'refused' && stop(), 'requestEnded'),
+      this.addStateLister(() => {
+        if (sent?.fate !== 'lost') return
+        stop()
+        refuse(NO_ANSWER)
+      }, 'NetReconnected'),
+    ]
   }
 
   /** Once the page has gone, unless the whole login has ended. */
