@@ -5,7 +5,9 @@ import { PET_TOY } from '../../sandbox/features/breeding/house'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { bags, itemsOf, limitStacks } from '../../sandbox/features/item/bag'
 import { give } from '../../sandbox/features/item/goods'
-import { COINS, CREATURE_EXPERIENCE, DIAMONDS } from '../../sandbox/rewards'
+import { COINS, CREATURE_EXPERIENCE, DIAMONDS, rewards } from '../../sandbox/rewards'
+import { tables } from '../../sandbox/tables'
+import { Config } from '../../src/tables'
 import {
   answer,
   answerFirst,
@@ -35,6 +37,7 @@ import {
   told,
   views,
 } from '../play'
+import { serve } from '../served'
 import { atTheBag, counted, has, spent, tapItem } from './trainer'
 
 const USE = 'Bag.MsgUseMapBagItemReq'
@@ -311,6 +314,14 @@ test('who closes the window too soon sees whom a whistle has brought', async () 
   await tap('Summon')
   await tap('ndCloseBtn')
   await sees('A new friend!')
+})
+
+test('a summon that brings no creature shows what has come, too', async () => {
+  await atTheBag([WHISTLE])
+  serve([Config('reward')![WHISTLE]!, tables.reward[WHISTLE]!], { rewardDefs: rewards([TONIC, 5]) })
+  await tapItem(WHISTLE)
+  await tap('Summon')
+  await sees('Rewards!', 'Small tonic')
 })
 
 test('who has summoned is told when the line breaks over it, also after closing the window', async () => {

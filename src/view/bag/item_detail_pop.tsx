@@ -66,9 +66,12 @@ const TOO_FEW = 1001460
 const PET_MOOD = 20
 const NOT_YET = ['暂未开放', 'This isn’t available yet', '아직 이용할 수 없습니다'] as const
 
-/** Another item's answer may name what it held. */
-const whoCame = ({ result, list }: Bag.MsgUseMapBagItemRsp) =>
-  result ? list.filter(({ id }) => isCreature(id)).slice(0, 1) : []
+/** What a summon has brought. Another item's answer may name what it held. */
+const calledBy = (summons: number) => {
+  const promised = zqx.CodeBase.getRewardItemData(summons, false).map(({ id }) => id)
+  return ({ result, list }: Bag.MsgUseMapBagItemRsp) =>
+    result ? list.filter(({ id }) => isCreature(id) || promised.includes(id)).slice(0, 1) : []
+}
 
 /** Tells about an item, and lets the player use one that lies in the bag. */
 export class item_detail_pop extends view_base {
@@ -172,7 +175,7 @@ export class item_detail_pop extends view_base {
     const sent = this.request(needed)
     if (!sent) return
     this.heldBefore = heldOf(this.item.id)
-    lateGains().await(sent, 'MsgUseMapBagItemRsp', whoCame)
+    lateGains().await(sent, 'MsgUseMapBagItemRsp', calledBy(this.item.id))
   }
 
   private used(result: boolean): void {
