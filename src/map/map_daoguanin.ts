@@ -32,7 +32,9 @@ export class map_daoguanin extends map_entity {
     super._initEvent()
     this.addStateLister(() => this._askProgress(), 'MsgBattleResultRsp')
     this.addStateLister(() => this._winClose(), 'CloseResultWin')
-    this.addStateLister(() => this.hasWon && this._winClose(), 'requestEnded')
+    this.addStateLister(() => {
+      if (this.hasWon && zqx.SceneMgr.isStillOn(this)) this._winClose()
+    }, 'requestEnded')
   }
 
   /** After a real fight. That the trainer is beaten the server may have told by itself. */

@@ -32,7 +32,7 @@ import {
   until,
   views,
 } from '../play'
-import { arrivedIn, BLOSSOM_ROW, enterStreet, MAPLE_RISE, map, standing, tapGround } from './gyms'
+import { arrivedIn, BLOSSOM_ROW, CITY, enterStreet, MAPLE_RISE, map, standing, tapGround } from './gyms'
 
 const BATTLE = 'Budokan.MsgStartBattleReq'
 const NOTICE = /^Practice battles leave/
@@ -225,4 +225,17 @@ test('after a win no tap leads back to the beaten trainer, before the next one i
   await tapGround()
   await until('Real battle', 20)
   await sees(inside('daoguan_battle_sys', 'Coach'))
+})
+
+test('who goes elsewhere after the last win is not led to the next gym', async () => {
+  await enterStreet(standing(1001, 2))
+  await meetTrainer()
+  onlyAsked('Budokan.MsgEnterBudokanRsp')
+  slow(3)
+  await tap('Real battle')
+  await win()
+  await inClient((client) => client.SceneMgr.enterScene(20001))
+  await arrivedIn(CITY)
+  await seconds(5)
+  expect(map().sceneId).toBe(CITY)
 })
