@@ -2,7 +2,9 @@ import { expect, test } from 'vitest'
 import { changeRole } from '../../sandbox/features/role/role'
 import { held, lit, playBeginner } from '../activity/events'
 import {
+  answer,
   asked,
+  closeAll,
   forget,
   gains,
   inside,
@@ -13,6 +15,7 @@ import {
   player,
   seconds,
   sees,
+  spoil,
   tap,
   told,
 } from '../play'
@@ -60,4 +63,16 @@ test('a button rests for a second, and too few diamonds send nothing', async () 
   await told('Not enough diamonds')
   await tap('Draw 1', { times: 2, apart: 0.9 })
   expect(asked(DRAW)).toEqual([{ type: 1 }])
+})
+
+test('who leaves before the answer is shown what was drawn', async () => {
+  await play('veteran')
+  await open(284)
+  spoil(DRAW, 'late')
+  await tap('Draw 1')
+  await tap('Draw 10')
+  await told('Not so fast')
+  await closeAll()
+  await answer()
+  await sees('common_reward_sys')
 })

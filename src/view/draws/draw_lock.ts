@@ -54,7 +54,7 @@ export class DrawLock {
 
   /** Sends the request; false, and nothing is sent, while the page is busy. */
   ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
-    if (this.busy || !this.request.ask(entry, payload)) return false
+    if (this.showings.length || !this.request.ask(entry, payload)) return false
     this.sent = zqx.Net.requests.find(entry, (payload ?? {}) as object)
     globals.unwrapping = true
     return true

@@ -12,6 +12,7 @@ import { zqx } from '../../../zqx'
 import { askRanking, PrizeCreature, rowsOf, windowOf } from '../../activity'
 import { view_base } from '../../view_base'
 import { DrawButtons } from '../draw_buttons'
+import { DrawLock } from '../draw_lock'
 import { DrawDoor } from '../draw_page'
 import { showContest } from '../draw_ranking'
 import { priceCount } from '../treasure'
@@ -67,7 +68,7 @@ const drawOf = (type: number) => Config('treasure')?.[Number(rowsOfKind(GOD_BEAS
 
 /** A draw for a rare creature, whose points open boxes and are ranked. */
 export class limitActivities_limitTimeGodBeast extends view_base {
-  private readonly drawing = new Pending(this, 'MegDrawCardBeastRsp')
+  private readonly lock = new DrawLock(this)
   private readonly claiming = new Pending(this, 'MsgGetDrawCardBeastRwdInfoRsp')
   private rankingDue = false
 
@@ -76,7 +77,11 @@ export class limitActivities_limitTimeGodBeast extends view_base {
     this.build()
     this.follow(this.showBoxes)
     this.addStateLister(({ type }) => type === RANKING && this.showRanking(), 'MsgGetRankListRsp')
-    this.addStateLister(({ rwdList }) => zqx.ViewMgr.showGetItemTips(rwdList), 'MegDrawCardBeastRsp')
+    this.addStateLister(({ rwdList }) => {
+      this.lock.free()
+      zqx.ViewMgr.showGetItemTips(rwdList)
+    }, 'MegDrawCardBeastRsp')
+    this.lock.tellLate('MegDrawCardBeastRsp', ({ rwdList }) => rwdList)
     this.addStateLister(
       (update) => changes('drawcardbeast')(update) && this.pointsChanged(),
       'MsgRoleAttrUpdate',
@@ -152,7 +157,7 @@ export class limitActivities_limitTimeGodBeast extends view_base {
 
   private draw(type: number): void {
     if (heldOf(DIAMONDS) < priceCount(drawOf(type))) refuse(TOO_FEW_DIAMONDS)
-    else this.drawing.ask(Proto_MAP.Activity.MegDrawCardBeastReq, { type })
+    else this.lock.ask(Proto_MAP.Activity.MegDrawCardBeastReq, { type })
   }
 
   didLookReward(): void {
