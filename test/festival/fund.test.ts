@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest'
-import { DAY } from '../../sandbox/clock'
+import { expect, onTestFinished, test } from 'vitest'
+import { DAY, HOUR, now } from '../../sandbox/clock'
+import { offered } from '../../sandbox/feature'
+import { windowOf } from '../../sandbox/features/activity/activities'
 import { fromTheMiddle } from '../../src/view/festival/fund'
 import { held, lit, tapButton, topUp } from '../activity/events'
 import {
@@ -90,6 +92,21 @@ test.each([
   player.send('Activity.MsgGetActYXFundInfoRsp', { actPoint, rwdStatus: [], fundStatus: 0, diamonds: 300 })
   await seconds(0.5)
   expect(isLit()).toBe(true)
+})
+
+test('after the festival nobody tops up for its fund', async () => {
+  const fund = offered('activities')[10376]!
+  const { shownFor } = fund
+  onTestFinished(() => void Object.assign(fund, { shownFor }))
+  fund.shownFor = 7
+  await play('veteran')
+  await skip(windowOf(10376).end + HOUR - now())
+  await closeAll()
+  await open(313)
+  await tap('Activate')
+  await tap('btnActivate')
+  await told('This event has ended')
+  expect(views()).not.toContain('shop_recharge_pop')
 })
 
 test('premium rewards are summed and spread from the middle', () => {

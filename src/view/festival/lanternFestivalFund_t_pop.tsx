@@ -16,10 +16,10 @@ import {
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { color } from '../../skin/look'
-import { openRecharge } from '../common/open_ways'
+import { rechargeFor } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { activationRow, rechargeToActivate } from './activation'
-import { termOf } from './festivals'
+import { FUND, termOf } from './festivals'
 import { fromTheMiddle } from './fund'
 
 const Shelf = ({ name, heading }: { name: string; heading: Caption }): NodeRecord => (
@@ -80,7 +80,7 @@ export class lanternFestivalFund_t_pop extends view_base {
   clickJH(): void {
     if (this.activation.pay >= rechargeToActivate()) this.activating.ask(Proto_MAP.Activity.MsgActYXFundReq)
     else {
-      openRecharge()
+      rechargeFor(FUND)
       this.close()
     }
   }

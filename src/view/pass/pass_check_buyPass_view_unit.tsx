@@ -1,12 +1,11 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { amountsOf, Banner, Btn, BtnFace, Gauge, Txt, type Words } from '../../core/kit'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { zqx } from '../../zqx'
-import { openRecharge } from '../common/open_ways'
+import { rechargeFor } from '../common/open_ways'
 import { Gains, type Purchase } from './purchase'
-import { Kind, OVER, PASS, passRows } from './season'
+import { Kind, PASS, passRows } from './season'
 import { premiumAhead } from './track'
 
 export const layout = (
@@ -55,8 +54,6 @@ export class pass_check_buyPass_view_unit extends BaseComponent {
 
   didClickActivate(): void {
     if (this.earned) this.activating.ask(Proto_MAP.Activity.MsgActPassCardActCardReq)
-    // What is paid by now doesn't count for the season.
-    else if (zqx.DataMgr.getDataInst('Active').isActivityOver(PASS)) refuse(OVER)
-    else if (this.earned === false) openRecharge()
+    else if (this.earned === false) rechargeFor(PASS)
   }
 }

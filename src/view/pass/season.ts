@@ -4,7 +4,7 @@ import { zqx } from '../../zqx'
 import type { Pass } from './waiting'
 
 export const PASS = 10330
-export const OVER = 1002068
+const OVER = 1002068
 
 /** What `cond[0]` says of a row; the tasks' kinds are their groups. */
 export const Kind = {
