@@ -397,3 +397,15 @@ test('what is sold once is on sale only after the server has told that the playe
   await scrollTo('Lifetime card')
   await seesNo('Growth fund')
 })
+
+test('who has paid for the seven gifts orders none before the server has told of them', async () => {
+  await play('veteran')
+  takePayment(player, 221)
+  spoil('Activity.MsgActRechargeSignReq', 'late')
+  await relogin()
+  await tapButton('Seven gifts')
+  await sees('Day 7')
+  await seesNo('$5')
+  await answer()
+  await tap('Claim')
+})

@@ -86,6 +86,8 @@ export class twistEggDiscount_pop extends view_base {
     const days = giftDays()
     for (const at of WEEK) this.part(`day${at}`, twistEggDiscount_unit).setData(days[at])
     const button = this.part('btnPay', BtnFace)
+    // Who has paid may open it before the server has told so.
+    this.shown('btnPay', signIn().recharge !== undefined)
     this.part('btnPay', Button).pays = !signIn().recharge
     if (signIn().recharge) button.show(dueDay() ? 'gold' : 'grey', CLAIM)
     else button.show(isOver() ? 'grey' : 'gold', priceText(productId()))
