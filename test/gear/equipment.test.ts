@@ -20,6 +20,7 @@ import {
   cell,
   count,
   entries,
+  heard,
   inside,
   open,
   picture,
@@ -389,6 +390,19 @@ test('a dropped roll does not come back after a reload and a broken line', async
   await tap('btnItem')
   await reconnect()
   await sees('New roll')
+})
+
+test('a roll that the player has not decided on is there again after a reload', async () => {
+  await openGear('gear')
+  await openDetails(SUNFIRE_MASK, 'Reroll')
+  await tap('btnItem')
+  await sees('New roll')
+  await relogin()
+  for (const door of ['Creatures', 'tab0', 'gear']) await tap(door)
+  await openDetails(SUNFIRE_MASK, 'Reroll')
+  const { newList } = heard('Bag.MsgPracticeRsp').at(-1)!
+  await tap('Keep it')
+  expect(piece(SUNFIRE_MASK).equipdata).toEqual(newList)
 })
 
 test('a wash that has rolled nothing leaves its window free', async () => {

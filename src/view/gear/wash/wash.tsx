@@ -5,7 +5,7 @@ import { NO_ANSWER, refuse, text } from '../../../mgrs/code_base/say'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
-import { isNewRoll } from '../../common/rolls'
+import { isNewRoll, undecidedRoll } from '../../common/rolls'
 import { view_base } from '../../view_base'
 import { type GearBag, type Owned, pieceIn } from '../bags'
 import { GearHead } from '../gear_head'
@@ -99,6 +99,8 @@ export abstract class Wash extends view_base {
       if (!this.awaited && list.some(({ item }) => item.uid === this.uid)) this.washing.end()
     }, update)
     this.follow(this.draw)
+    const roll = this.piece && undecidedRoll(this.rules.bag.bagType, this.piece)
+    if (roll) this.rules.showResult(roll)
   }
 
   /** Once a roll is paid for, the window stays until it can show it. */

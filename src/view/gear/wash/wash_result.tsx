@@ -2,6 +2,7 @@ import { its, Pending } from '../../../core/component/pending'
 import { Btn, Buttons, type Caption, Panel, Pop, type PopProps, Txt } from '../../../core/kit'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
+import { settleRoll } from '../../common/rolls'
 import { view_base } from '../../view_base'
 import { ITEM_BAG, pieceIn, STONE_BAG } from '../bags'
 import { GearLines, type Line } from '../lines'
@@ -77,6 +78,11 @@ export abstract class WashResult extends view_base {
     const { bagType, uid } = this.roll
     this.wanted = true
     this.keeping.ask(Proto_MAP.Bag.MsgPracticeSaveReq, { bagType, uid, save: true })
+  }
+
+  override close(): void {
+    settleRoll(this.roll)
+    super.close()
   }
 
   /** However it was closed. */
