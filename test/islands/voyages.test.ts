@@ -240,6 +240,17 @@ test('a sweep whose answer was lost still lets the player open its balls', async
   expect([views().at(-1), voyagerOf(player).offer?.balls.size]).toEqual(['varrowenIslands_sys', 2])
 })
 
+test('whoever reloads before picking a ball gets the free one with the next island', async () => {
+  await openChart()
+  await sweep()
+  const { id, count } = voyagerOf(player).offer!.balls.get(1)!
+  const before = held(player, id)
+  await relogin()
+  await open(254)
+  await sweep()
+  expect(held(player, id)).toBe(before + count)
+})
+
 test('a trip is paid once, whatever becomes of its answer', async () => {
   await openChart()
   spoil(PROBE, 'unanswered')

@@ -9,6 +9,7 @@ import { teamFrom } from '../battle/teams'
 import { DAWN_DEW, RANK_CORE, STARDUST } from '../elves/step_goods'
 import { NO_MEMBERS } from '../formation/members'
 import { lineupOf, recordOf, TeamType } from '../formation/teams'
+import { type Balls, putAway } from '../item/balls'
 import { type Counts, hasCount, useCount } from '../item/counts'
 import { charge, give } from '../item/goods'
 import { type Rival, rankedRivals, robotAt, TEAMS } from './rivals'
@@ -44,8 +45,7 @@ interface Seat {
   searches: number
   stopSearch?(): void
   foe?: Rival | undefined
-  /** What the shut balls hold, by their numbers. */
-  balls: Map<number, { id: number; count: number }>
+  balls: Balls
   price: RewardList
 }
 
@@ -111,6 +111,7 @@ export const messages: Handlers = {
     })
     if (!started) return
     seat.foe = undefined
+    putAway(player, seat.balls)
     useCount(player, PLAYS)
   },
 

@@ -6,6 +6,7 @@ import { amountsOf, COINS, DIAMONDS, rewards } from '../../rewards'
 import { tables } from '../../tables'
 import { startBattle } from '../battle/battle'
 import { teamOf, wildTeam } from '../battle/teams'
+import { type Balls, putAway } from '../item/balls'
 import { useCount } from '../item/counts'
 import { charge, give, reward } from '../item/goods'
 import { roleOf } from '../role/role'
@@ -18,8 +19,7 @@ const BALLS = [1, 2, 3]
 interface Walker {
   cleared: Set<number>
   run?: SinglePass.CurPassInfo | undefined
-  /** What the balls hold that are still shut, by their numbers. */
-  balls: Map<number, { id: number; count: number }>
+  balls: Balls
 }
 
 export const walkerOf = state((): Walker => ({ cleared: new Set(), balls: new Map() }))
@@ -27,11 +27,9 @@ export const walkerOf = state((): Walker => ({ cleared: new Set(), balls: new Ma
 const tellCleared = (player: Player) =>
   player.send('SinglePass.MsgPassedListRsp', { passedList: [...walkerOf(player).cleared] })
 
-/** Whoever has missed the pick, by a reload or a lost answer, still gets the free ball. */
 function end(player: Player) {
   const walker = walkerOf(player)
-  const ball = walker.run?.flopTimes === 0 && walker.balls.get(1)
-  if (ball) give(player, ball.id, ball.count)
+  putAway(player, walker.balls)
   walker.run = undefined
 }
 

@@ -8,6 +8,7 @@ import { startBattle } from '../battle/battle'
 import { type Team, teamOf, wildTeam } from '../battle/teams'
 import { changeMood, houseOf } from '../breeding/house'
 import { hatch } from '../elves/roster'
+import { type Balls, putAway } from '../item/balls'
 import { charge, give, reward } from '../item/goods'
 import { gainOf, ISLES, prizesOf, traitAt } from './lantern_isles'
 
@@ -26,8 +27,8 @@ const BALLS = 3
 interface Voyager {
   cleared: Set<number>
   run?: Run | undefined
-  /** The island whose rewards are on offer, and what the balls hold that are still shut, by their numbers. */
-  offer?: { islandId: number; balls: Map<number, Prize> }
+  /** The island whose rewards are on offer. */
+  offer?: { islandId: number; balls: Balls }
 }
 
 export const voyagerOf = state((): Voyager => ({ cleared: new Set() }))
@@ -62,6 +63,8 @@ function setSail(player: Player, islandId: number): boolean {
 
 function offerPrizes(player: Player, islandId: number): Prize[] {
   const prizes = prizesOf(islandId)
+  const { offer } = voyagerOf(player)
+  if (offer) putAway(player, offer.balls)
   voyagerOf(player).offer = {
     islandId,
     balls: new Map(dice.shuffled(prizes).map((prize, at) => [at + 1, prize])),
