@@ -32,6 +32,7 @@ import {
   skip,
   spoil,
   tap,
+  tapOutside,
   told,
   until,
   views,
@@ -288,6 +289,17 @@ test('a floor that is told after the map has come has its monster, and last seas
   await closeAll()
   await sees('Floor 8', 'Duskmoth')
   await meetMonster()
+})
+
+test('the wheel after a fight waits for who reads about a prize', async () => {
+  await goBelow({ floor: 3 })
+  await tap('Auto run')
+  await win()
+  await sees('Closes by itself')
+  await tap(inside('slot1', 'ndItem'))
+  await seconds(12)
+  await tapOutside()
+  await sees('Closes by itself')
 })
 
 test.each([

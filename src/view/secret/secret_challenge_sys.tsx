@@ -1,5 +1,4 @@
 import { Btn, Buttons, Celebration, type Goods, Moment, Rewards, Txt } from '../../core/kit'
-import { isBattleUnderWay } from '../../entity/ask_battle'
 import { text } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
 import { leaveLand } from './land'
@@ -52,7 +51,7 @@ export class secret_challenge_sys extends view_base {
 
   private count(): void {
     // It opens beneath the battle that has won it.
-    if (isBattleUnderWay()) return
+    if (this.isCovered) return
     this.secondsLeft -= 1
     if (this.secondsLeft > 0) this.write('txtTime', text(COUNTDOWN, this.secondsLeft))
     else this.close()

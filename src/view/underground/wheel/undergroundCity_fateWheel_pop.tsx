@@ -148,6 +148,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
   }
 
   private readonly tick = (): void => {
+    if (this.isCovered) return
     this.secondsLeft -= 1
     if (this.secondsLeft > 0) this.write('txtCountdown', `(${this.secondsLeft}s)`)
     else this.close()
