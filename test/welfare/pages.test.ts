@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { EditBox } from '#engine'
-import { DAY } from '../../sandbox/clock'
+import { DAY, HOUR } from '../../sandbox/clock'
 import { bags } from '../../sandbox/features/item/bag'
 import { changeRole } from '../../sandbox/features/role/role'
 import { passStages } from '../../sandbox/features/stages/stages'
@@ -105,6 +105,16 @@ test('what is typed at midnight stays in its field, but the player types no more
   expect(field.isFocused).toBe(true)
   await skip(DAY)
   expect([field.isFocused, field.string]).toEqual([false, 'Who is for'])
+})
+
+test('who has the check-in open at midnight gets no second one', async () => {
+  await play('veteran')
+  await tap('Perks')
+  await skip(12 * HOUR - 20)
+  await seconds(40)
+  expect(views()).toEqual(['common_actlist_base'])
+  await tap(day(5))
+  await sees('Check-ins: 2')
 })
 
 test('late in the month the calendar opens at today', async () => {

@@ -20,6 +20,7 @@ const CODE_ACCEPTED = 1001973
 const GUILD_CHANNEL = 3
 const PROFILE_WAY = 88
 const REWARDS_WAY = 40
+const SIGN_IN_PAGE = 'common_actlist_base/welfare_dailyAttendance'
 const FIRST_BATTLE = 28
 const NOBODY_NEXT = -1
 /** Seconds in which changes of the power are told as one. */
@@ -126,7 +127,8 @@ export class eventfunc extends BaseComponent {
       this.signDay ??= day
       if (day === this.signDay || !canSignIn()) return
       this.signDay = day
-      zqx.CodeBase.openDesignatedUI(SIGN_IN_WAY)
+      // Its button opens the host under another key than the way does.
+      if (!zqx.ViewMgr.getScriptFromPath(SIGN_IN_PAGE)) zqx.CodeBase.openDesignatedUI(SIGN_IN_WAY)
     }, 'MsgActDailySignInfoRsp')
   }
 
