@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { blank } from '../../sandbox/blank'
 import { DAY, now } from '../../sandbox/clock'
 import { SPLINTER, TIMBER, WHISTLE } from '../../sandbox/features/bag/trinkets'
 import { PET_TOY } from '../../sandbox/features/breeding/house'
@@ -339,6 +340,22 @@ test('who has summoned is told when the line breaks over it, also after closing 
   await tap('Summon')
   await sees('A new friend!')
 })
+
+test.each(['an error', 'its answer'])(
+  'a summon that %s refused shows nobody whom another item brings',
+  async (how) => {
+    await atTheBag([WHISTLE])
+    await tapItem(WHISTLE)
+    spoil(USE, how === 'an error' ? 'refused' : 'lost')
+    await tap('Summon')
+    if (how === 'its answer') player.send('Bag.MsgUseMapBagItemRsp', { result: false, list: [] })
+    await seconds(1)
+    const list = [{ ...blank('BaseType.BagData'), id: 1011, count: 1 }]
+    player.send('Bag.MsgUseMapBagItemRsp', { result: true, list })
+    await seconds(1)
+    expect(views()).not.toContain('common_reward_sys')
+  },
+)
 
 test('a summon is over once the bag tells of its price, though the answer names nobody', async () => {
   await atTheBag([WHISTLE])

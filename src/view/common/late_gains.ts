@@ -36,6 +36,8 @@ export class LateGains extends BaseComponent {
     const ears = [
       this.addStateLister((content) => {
         const gains = gainsOf(content)
+        // The answer may refuse, or name nothing.
+        if (!gains.length && sent?.fate === 'answered') stop()
         if (!gains.length || content === this.heard) return
         this.heard = content as object
         stop()
