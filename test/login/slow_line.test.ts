@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Button } from '../../src/core/component/button'
+import { zqx } from '../../src/zqx'
 import {
   asked,
   closeAll,
@@ -71,10 +72,20 @@ test('the activities ask for their state once their rows come, and meanwhile sto
   expect(asked('Activity.MsgNewRechargeInfoReq')).toHaveLength(1)
 })
 
-test('the log names the answer that the full loading bar waits for', async () => {
-  await play('new')
-  const warned = vi.spyOn(console, 'warn').mockImplementation(() => {})
-  spoil('Budokan.MsgEnterBudokanReq', 'lost')
-  await expect(relogin()).rejects.toThrow('does not lead into the game')
-  expect(warned.mock.calls.flat().join()).toContain('waits for,Budokan.MsgEnterBudokanRsp')
-})
+test.each([
+  ['MainPass.MsgMainPassLvReq', 'lost', 'MainPass.MsgMainPassLvUpdate'],
+  ['Budokan.MsgEnterBudokanReq', 'lost', 'Budokan.MsgEnterBudokanRsp'],
+  ['Budokan.MsgEnterBudokanReq', 'refused', 'Budokan.MsgEnterBudokanRsp'],
+] as const)(
+  'the log names what the full loading bar waits for when %s was %s, and the player can try again',
+  async (request, how, answer) => {
+    await play('new')
+    const warned = vi.spyOn(console, 'warn').mockImplementation(() => {})
+    spoil(request, how)
+    await expect(relogin()).rejects.toThrow('does not lead into the game')
+    expect(warned.mock.calls.flat().join()).toContain(`waits for,${answer}`)
+    await until(/Loading failed/, 20)
+    await tap('OK')
+    await until(() => zqx.Game._loadFinish, 10)
+  },
+)

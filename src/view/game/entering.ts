@@ -2,6 +2,7 @@ import { type Node, timers } from '#engine'
 import { settings } from '../../config'
 import { completeGlobalTables, globals, HOME_SCENE } from '../../global'
 import { offerAgain } from '../../mgrs/code_base/offer_again'
+import { Proto_MAP } from '../../protocol'
 import { skinIsWhole } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { Ahead } from './ahead'
@@ -127,8 +128,24 @@ export class Entering {
   private readonly awaitData = (): void => {
     const { passLv } = zqx.NewStore.getData('PassLv')
     const { budokanId } = zqx.NewStore.getData('budokanEnterData')
-    if (passLv !== undefined && budokanId && skinIsWhole()) this._enterScene()
+    const { MainPass, Budokan } = Proto_MAP
+    const lacking = [
+      ...(passLv === undefined ? [MainPass.MsgMainPassLvReq] : []),
+      ...(budokanId ? [] : [Budokan.MsgEnterBudokanReq]),
+    ]
+    if (!lacking.length && skinIsWhole()) this._enterScene()
+    else if (zqx.Net.online && lacking.some((question) => !zqx.Net.requests.awaits(question))) this.askAgain()
     else timers.once(this, this.awaitData, 0.05)
+  }
+
+  /** The server has refused a question, or not answered it. */
+  private askAgain(): void {
+    const { entry } = this
+    offerAgain(() => {
+      if (entry !== this.entry) return
+      zqx.LoginMgr.requestAllData()
+      this.awaitData()
+    })
   }
 
   private _enterScene(): void {
