@@ -188,6 +188,17 @@ describe('Enter', () => {
     expect(entered).toEqual([false, false, true])
   })
 
+  it('tells the host once of a new player, however often he is refused', () => {
+    const registered = vi.spyOn(zqx.SdkMgr, 'reportRegister')
+    servers(server(1, -4))
+    chooseAccount()
+    for (const _ of [1, 2]) enter()
+    expect(registered).toHaveBeenCalledOnce()
+    zqx.LoginMgr.clearAll()
+    chooseAccount('ben')
+    expect(registered).toHaveBeenCalledTimes(2)
+  })
+
   it('waits for a new token after a refusal', () => {
     chooseAccount()
     enter()

@@ -240,8 +240,9 @@ export abstract class AccountLogin extends SideRequests {
     this._enterList = accounlist.filter(({ roleid }) => roleid).map(({ serverid }) => serverid)
 
     const known = globals.SpeclServer ? undefined : this.getOldServerList()[0]
+    // A renewed list registers nobody once more.
+    if (!known && !this.isNewServer) zqx.SdkMgr.reportRegister()
     this.isNewServer = !known
-    if (!known) zqx.SdkMgr.reportRegister()
     this.setSelectServer(this.chosenServer() ?? known ?? this._selectNewServer())
   }
 
