@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { stage } from '#engine'
+import { rectsOverlap, stage } from '#engine'
 import type { Team } from '../../sandbox/features/battle/teams'
 import { BOSS_SCALE, FOE, OWN, type UnitRecord } from '../../src/entity/monster/battle_scene'
 import { placesOf } from '../../src/view/battle/places'
@@ -12,7 +12,10 @@ const sizeOf = (unit: string) => nodeOf(unit).scaleY
 /** Where the skills' panel begins, from below. */
 const PANEL = 324
 
+const PET = 9001
 const PLACES = [2, 1, 3, 4, 5, 6]
+
+const boxOf = (mark: string, unit: string) => nodeOf(inside(unit, mark)).worldBox
 
 /** So many equals. */
 function crowd(species: number, might: number, size: number): Team {
@@ -25,9 +28,13 @@ test.each([1, 2, 3, 4, 5, 6])(
   async (size) => {
     await play('veteran')
     // Creatures of two types have the widest marks.
-    await fight({ team: crowd(FISH, 30, size), foes: crowd(FISH, 25, size) })
+    const pet = { id: PET, hp: 500 }
+    await fight({ team: { ...crowd(FISH, 30, size), pet }, foes: { ...crowd(FISH, 25, size), pet } })
     await sees('Skip turn')
     await picture('a turn')
+    const verdict = boxOf('txtVerdict', 'ndFoePet')
+    const touched = PLACES.slice(0, size).filter((pos) => rectsOverlap(verdict, boxOf('ndBars', `1${pos}`)))
+    expect(touched, 'the word under the pet').toEqual([])
     const weather = nodeOf('ndWeather').worldBox.y
     for (const unit of PLACES.slice(0, size).flatMap((pos) => [`1${pos}`, `2${pos}`])) {
       expect(nodeOf(unit).toWorld().y).toBeGreaterThan(PANEL)
@@ -95,6 +102,10 @@ test.each([
       expect(own.y + own.height).toBeLessThan(nodeOf(unit).toWorld().y)
       const { y, height } = nodeOf(inside(unit, 'ndSpAdd')).worldBox
       expect(y + height).toBeLessThan(edge + 4)
+      for (const other of units)
+        expect(rectsOverlap(boxOf('kzvMale', unit), boxOf('ndSpAdd', other)), `${unit} and ${other}`).toBe(
+          false,
+        )
     }
     expect(units.map((unit) => count(inside(unit, 'ndBlood')))).toEqual(
       units.map((_, i) => (i === at ? 0 : 1)),

@@ -13,7 +13,7 @@ const SPOTS: Record<number, Spot[][]> = {
   [FOE]: [
     [[460, 486, 500]],
     [[400, 206, 500], [400, 520, 452]],
-    [[330, 150, 420], [340, 380, 508], [330, 604, 420]],
+    [[330, 150, 420], [340, 380, 522], [330, 604, 420]],
     [[290, 148, 505], [290, 296, 400], [290, 454, 505], [290, 611, 400]],
     [[250, 132, 512], [250, 248, 376], [250, 373, 512], [250, 499, 376], [250, 625, 512]],
     [[215, 114, 516], [215, 214, 358], [215, 319, 516], [215, 425, 358], [215, 530, 516], [215, 636, 358]],
@@ -41,7 +41,7 @@ const TOWERING: Spot = [640, 420, 450]
 const BOSS_SIZE = 300
 
 /** The middles of the pets: the other side's has room in the upper corner only beside a large team. */
-export const PETS = { own: { x: 640, y: 840 }, foe: { x: 656, y: 470 }, besideMany: { x: 70, y: 276 } }
+export const PETS = { own: { x: 640, y: 840 }, foe: { x: 656, y: 456 }, besideMany: { x: 70, y: 276 } }
 export const MANY = 5
 
 /** The slots of a side from left to right; 1 to 3 are its front row. */
