@@ -3,6 +3,7 @@ import { type Amount, amountsOf, List, Pop } from '../../core/kit'
 import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tellPrice } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
+import { priceOf } from '../shop'
 import { view_base } from '../view_base'
 import {
   limitActivities_dailyRecharge_shop_unit,
@@ -36,15 +37,16 @@ export class limitActivities_dailyRecharge_shop_sys extends view_base {
 
   private draw(): void {
     showPoints(this.part('standing', StandingBar))
-    const offers = pointShopRows().map(
-      ({ id, itemModelId, costtype = 0, cost = 0 }): Offer => ({
-        goods: amountsOf(itemModelId)[0],
-        points: costtype,
-        price: cost,
-        affordable: cost <= heldOf(costtype),
-        buy: () => this.trade(id, { id: costtype, count: cost }),
-      }),
-    )
+    const offers = pointShopRows().map((row): Offer => {
+      const price = priceOf(row)
+      return {
+        goods: amountsOf(row.itemModelId)[0],
+        points: price.id,
+        price: price.count,
+        affordable: price.count <= heldOf(price.id),
+        buy: () => this.trade(row.id, price),
+      }
+    })
     this.list('offers', limitActivities_dailyRecharge_shop_unit).showItem(offers)
   }
 

@@ -8,7 +8,7 @@ import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
 import { openItem } from '../common/open_ways'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
-import { itemOf } from '../shop'
+import { itemOf, priceOf } from '../shop'
 
 export const layout = (
   <Piece is="row" width={624} height={124}>
@@ -45,7 +45,7 @@ export class offerBoss_bossShop_item_unit extends BaseComponent {
     })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), item)
     this.write('txtLeft', left < Infinity ? text(LEFT) + left : '')
-    button.show({ id: row.costtype, count: row.cost }, buy, buy)
+    button.show(priceOf(row), buy, buy)
     button.face.show(left > 0 ? 'blue' : 'grey')
   }
 

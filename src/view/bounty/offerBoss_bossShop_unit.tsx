@@ -9,6 +9,7 @@ import { askWatchedShops } from '../../mgrs/code_base/watched_shops'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { priceOf } from '../shop'
 import { BOUNTY, SHOP, showDates } from './bounty'
 import { type Good, offerBoss_bossShop_item_unit } from './offerBoss_bossShop_item_unit'
 
@@ -78,12 +79,13 @@ export class offerBoss_bossShop_unit extends BaseComponent {
     this.list('goods', offerBoss_bossShop_item_unit).showItem(goods)
   }
 
-  private buy({ mall_item: { itemModelId, cost = 0, costtype = 0 }, mallList }: Good): void {
+  private buy({ mall_item: row, mallList }: Good): void {
+    const price = priceOf(row)
     if (this.buying.waiting) return
     if (!leftOf(mallList)) return refuse(NONE_LEFT)
-    if (heldOf(costtype) < cost) return refuse(TOO_POOR)
-    this.buying.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id: itemModelId, count: 1, actId: BOUNTY })
-    this.spent = { id: costtype, count: cost }
+    if (heldOf(price.id) < price.count) return refuse(TOO_POOR)
+    this.buying.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id: row.itemModelId, count: 1, actId: BOUNTY })
+    this.spent = price
   }
 
   private bought(shop: Mall.ShopData): void {

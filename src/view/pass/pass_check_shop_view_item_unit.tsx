@@ -8,6 +8,7 @@ import { Config } from '../../tables'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
 import { colorName } from '../item/item_face'
+import { priceOf } from '../shop'
 import { pass_check_item_unit } from './pass_check_item_unit'
 
 const line = { width: 194, align: 'center', overflow: 'shrink' } as const
@@ -30,8 +31,6 @@ export interface PassGoods {
   buy(): void
 }
 
-export const priceOfGoods = ({ costtype = 0, cost = 0 }: MallRow) => ({ id: costtype, count: cost })
-
 /** A goods of the pass's shop. */
 export class pass_check_shop_view_item_unit extends BaseComponent {
   initData(_index: number, { row, bought, buy }: PassGoods): void {
@@ -44,7 +43,7 @@ export class pass_check_shop_view_item_unit extends BaseComponent {
     this.write('txtName', goods && itemName(goods.id))
     colorName(this.part('txtName', Label), Config('item')?.[goods?.id ?? 0]?.quality ?? 1)
     this.write('txtLimit', left < Infinity ? text(1002886) + left : '')
-    this.part('btnBuy', CostBtn).show(priceOfGoods(row), buy, (missing) => {
+    this.part('btnBuy', CostBtn).show(priceOf(row), buy, (missing) => {
       // Only a currency has a prompt that leads to more of it.
       zqx.CodeBase.priceEnough({ ...missing, showpop: true })
       refuseWithout(missing.id)

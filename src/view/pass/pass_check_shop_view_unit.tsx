@@ -6,7 +6,8 @@ import { type BaseType, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
-import { pass_check_shop_view_item_unit, priceOfGoods } from './pass_check_shop_view_item_unit'
+import { priceOf } from '../shop'
+import { pass_check_shop_view_item_unit } from './pass_check_shop_view_item_unit'
 import { countDown, Kind, type PassPanel, passRows } from './season'
 import type { Pass } from './waiting'
 
@@ -75,7 +76,7 @@ export class pass_check_shop_view_unit extends BaseComponent implements PassPane
   /** The reply names its goods, so a refused one can't take another's. */
   private sold({ pos, value = 0 }: BaseType.IntAwdStatus): void {
     if (this.asked?.id === pos) {
-      tellPrice(priceOfGoods(this.asked))
+      tellPrice(priceOf(this.asked))
       this.asked = undefined
     }
     this.bought.set(pos, value)

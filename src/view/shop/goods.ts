@@ -21,6 +21,9 @@ export const rowsOfShop = (type: number) =>
 export const itemOf = (row: MallRow, entry?: BuyEntry): Amount | undefined =>
   entry?.item ? { id: entry.item.id, count: 1 } : amountsOf(row.itemModelId)[0]
 
+/** Without discounts. */
+export const priceOf = ({ costtype = 0, cost = 0 }: MallRow): Amount => ({ id: costtype, count: cost })
+
 function bonusLine([attribute, value, ...share]: Bonus): string {
   return `${lang.EquipMentType[attribute] ?? ''}+${share.length ? `${(value / 100).toFixed(2)}%` : value}`
 }

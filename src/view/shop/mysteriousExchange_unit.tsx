@@ -6,7 +6,7 @@ import { refuse, text } from '../../mgrs/code_base/say'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
 import { openItem } from '../common/open_ways'
-import { itemOf } from './goods'
+import { itemOf, priceOf } from './goods'
 
 export const layout = (
   <Piece is="row" width={688} height={208}>
@@ -57,11 +57,13 @@ export class mysteriousExchange_unit extends BaseComponent {
   initData(_index: number, trade: Trade): void {
     this.trade = trade
     const { row, left } = trade
-    const { costtype: id = 0, cost: count = 0, countlimit = 0 } = row
-    this.shown('costDiamonds', id === DIAMONDS)
-    this.shown('costItem', id !== DIAMONDS)
-    if (id === DIAMONDS) this.part('costDiamonds', Rewards).show({ id, count }, openItem)
-    else this.part('costItem', CostCell).show({ id, count }, openItem)
+    const { countlimit = 0 } = row
+    const price = priceOf(row)
+    const isDiamonds = price.id === DIAMONDS
+    this.shown('costDiamonds', isDiamonds)
+    this.shown('costItem', !isDiamonds)
+    if (isDiamonds) this.part('costDiamonds', Rewards).show(price, openItem)
+    else this.part('costItem', CostCell).show(price, openItem)
     this.part('goods', Rewards).show(itemOf(row), openItem)
     this.write('txtLimit', left < Infinity ? `${text(TRADED)}${countlimit - left}/${countlimit}` : '')
     this.part('btnTrade', BtnFace).show(left > 0 ? 'blue' : 'grey')
