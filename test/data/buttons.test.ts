@@ -214,6 +214,7 @@ describe('the function buttons', () => {
     const decide = vi.fn(() => false)
     const cfgs: Record<number, RedCfg> = {
       1: { func: 'getHeadPoint', event: ['MsgBagDataRsp'] },
+      2: { func: 'getBindRedPoint', event: ['HideBindRedPoint'] },
     }
     useManagers({ RPMgr: { getRedCfgs: () => cfgs, initRedPointMgr: vi.fn(), ask: decide } })
     for (let login = 0; login < 3; login++) {
@@ -221,12 +222,16 @@ describe('the function buttons', () => {
       Object.assign(globals, { FirstRedBtnIds: {} })
       expect(buttons().actBtnsRed(1)).toBe(false)
     }
-    expect(decide.mock.calls).toEqual(Array(3).fill(['getHeadPoint', 1]))
-    expect(cfgs[1]?.event).toEqual(['LOCAL_LIMIT_ACT_UPDATE'])
-    buttons().saveActFirstRed(3, true)
-    expect(buttons().actBtnsRed(1)).toBe(false)
-    buttons().saveActFirstRed(2, true)
-    expect(buttons().actBtnsRed(1)).toBe(true)
+    const asked = [
+      ['getBindRedPoint', 2],
+      ['getHeadPoint', 1],
+    ]
+    expect(decide.mock.calls).toEqual([...asked, ...asked, ...asked])
+    expect(cfgs[1]?.event).toEqual(['MsgBagDataRsp', 'HideBindRedPoint'])
+    const told: boolean[] = []
+    zqx.NewStore.addStateLister(() => told.push(buttons().actBtnsRed(1)), 'buttonsChanged')
+    for (const member of [3, 2]) buttons().saveActFirstRed(member, true)
+    expect(told).toEqual([false, true])
   })
 
   it('that gather others go dark when nothing behind the open ones waits', () => {

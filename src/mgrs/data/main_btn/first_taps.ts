@@ -34,6 +34,7 @@ export class FirstTaps {
     if (globals.FirstRedBtnIds[id] === marked) return
     globals.FirstRedBtnIds[id] = marked
     this.save()
+    zqx.NewStore.triggerDesignListener('buttonsChanged')
   }
 
   private save(): void {

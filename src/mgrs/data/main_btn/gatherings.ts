@@ -12,11 +12,11 @@ const earlier = new Map<number, RedCfg | undefined>()
 export function gatherRedPoints({ members }: SortedButtons): void {
   if (!zqx.RPMgr || !members.size) return
   const cfgs = zqx.RPMgr.getRedCfgs()
-  for (const id of members.keys()) {
+  for (const [id, own] of members) {
     const before = cfgs[id]
     if (!earlier.has(id)) earlier.set(id, before && before.func in composites ? undefined : before)
-    // Time opens and closes their members.
-    cfgs[id] = { func: 'actBtnsRed', event: ['LOCAL_LIMIT_ACT_UPDATE'] }
+    const deciders = [earlier.get(id), ...own.map((member) => cfgs[member])]
+    cfgs[id] = { func: 'actBtnsRed', event: deciders.flatMap((cfg) => cfg?.event ?? []) }
   }
   zqx.RPMgr.initRedPointMgr()
 }

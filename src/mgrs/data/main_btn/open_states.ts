@@ -12,7 +12,7 @@ const WINDOW = 10
 
 declare module '../../../newStore' {
   interface DesignEvents {
-    /** A function button has opened or locked, maybe by the clock alone. */
+    /** A function button has opened or locked, maybe by the clock alone, or the mark of its first tap has changed. */
     buttonsChanged: undefined
   }
 }
