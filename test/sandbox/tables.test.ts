@@ -106,7 +106,7 @@ test('what the growth of creatures costs can be had by everybody', () => {
 
 test('what growth asks for has a place that has it, and one price in diamonds', () => {
   const { access, mall, reward, dailyInstance, cardstar, cardevolution, cardlevel } = tables
-  const [STORE, MAKE_UP, DIAMONDS] = [1, 99, '1']
+  const [STORE, MAKE_UP, OFFERS, DIAMONDS] = [1, 99, 10, '1']
   const has = (way: number, item: string) => {
     const { link, param } = access[way]!
     const ware = Number(param?.goods)
@@ -118,10 +118,13 @@ test('what growth asks for has a place that has it, and one price in diamonds', 
   expect(lost).toEqual([])
 
   const prices = new Map<string, Set<number>>()
-  for (const { type, cost = 0, costtype, itemModelId } of Object.values(mall)) {
-    if (![STORE, MAKE_UP].includes(type!) || String(costtype) !== DIAMONDS) continue
-    const [item = '', count] = reward[itemModelId as number]!.rewardDefs![0]!.value.split(':')
-    prices.set(item, (prices.get(item) ?? new Set()).add(cost / Number(count)))
+  for (const { type, cost = 0, originalcost, costtype, itemModelId } of Object.values(mall)) {
+    const gives = reward[itemModelId as number]!.rewardDefs!
+    if (![STORE, MAKE_UP, OFFERS].includes(type!) || String(costtype) !== DIAMONDS || gives[1]) continue
+    const [item = '', count] = gives[0]!.value.split(':')
+    // What an offer strikes out is the price elsewhere.
+    const price = type === OFFERS ? originalcost! : cost
+    prices.set(item, (prices.get(item) ?? new Set()).add(price / Number(count)))
   }
   expect([...prices].filter(([, each]) => each.size > 1)).toEqual([])
 })

@@ -12,13 +12,13 @@ const FIRST_ID = 1710901
 /** The list price is what the shops take. */
 const OFFERS: [gives: Prizes, listPrice: number, tenths: number, daily: number][] = [
   [{ largeTonic: 10 }, 60, 5, 2],
-  [{ coins: 100_000 }, 80, 5, 3],
+  [{ coins: 100_000 }, 100, 4, 3],
   [{ whetstone: 50 }, 40, 5, 3],
   [{ stardust: 30, tonic: 10 }, 64, 5, 2],
   [{ chest: 3 }, 180, 8, 5],
   [{ purpleStandIn: 1 }, 300, 7, 1],
   [{ core: 10 }, 120, 6, 2],
-  [{ lamp: 3 }, 240, 7, 1],
+  [{ lamp: 4 }, 100, 7, 1],
   [{ giftBox: 1 }, 360, 8, 1],
 ]
 
