@@ -84,7 +84,7 @@ test('"Go" leads to a task’s view, or across the maps to its person', async ()
   await sees('Daily goods')
   await closeAll()
   goToWork(1, { npc: 6 })
-  await until(/Fresh in this morning/)
+  await until(/Just in, and going fast/)
 })
 
 test.each([
