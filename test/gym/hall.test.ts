@@ -2,9 +2,11 @@ import { expect, test } from 'vitest'
 import { landOf } from '../../sandbox/art/world/lands'
 import { DAY } from '../../sandbox/clock'
 import { fightOf } from '../../sandbox/features/battle/battle'
+import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { FAKE, REAL, runOf } from '../../sandbox/features/gym/gym'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { changeRole } from '../../sandbox/features/role/role'
+import type { Player } from '../../sandbox/player'
 import { tables } from '../../sandbox/tables'
 import { gymRun } from '../../src/mgrs/code_base/gyms'
 import { zqx } from '../../src/zqx'
@@ -14,6 +16,7 @@ import {
   asked,
   closeAll,
   count,
+  drag,
   inClient,
   inside,
   nodeOf,
@@ -46,6 +49,10 @@ async function meetTrainer() {
   await until('Real battle')
 }
 
+const allAt = (health: number) => (player: Player) => {
+  for (const { uid } of creaturesOf(player).slice(0, 6)) runOf(player).health.set(uid, health)
+}
+
 /** Each member's health: in percent at the start, and what is left. The team may well heal more than it loses. */
 async function fight(button: string) {
   await tap(button)
@@ -59,7 +66,7 @@ async function fight(button: string) {
 }
 
 test('only a real win removes a trainer, and the team keeps its wounds', async () => {
-  await enterStreet((player) => runOf(player).health.fill(6000))
+  await enterStreet(allAt(6000))
   await sees('Grove Gym', 'Mostly leaf creatures', 'Stage EXP +20%')
   expect(lit('getDaoguanRed')).toBe(true)
   await picture('street')
@@ -80,9 +87,28 @@ test('only a real win removes a trainer, and the team keeps its wounds', async (
   expect(trainers()).toEqual([false, true, true])
   expect(count('ndFight')).toBe(1)
   expect(asked(BATTLE)).toEqual([true, false].map((fake) => ({ budokanId: 1001, fake })))
-  expect(gymRun().curHp).toEqual(runOf(player).health)
+  expect(gymRun().curHp).toEqual([...runOf(player).health.values()])
   expect([practice, real].map((team) => team[0]!.began)).toEqual([100, 60])
   expect(gymRun().curHp?.slice(0, real.length)).toEqual(real.map(({ left }) => left))
+})
+
+test('wounds stay with who has them, so others can take over', async () => {
+  await enterStreet(allAt(0))
+  await meetTrainer()
+  await tap('Real battle')
+  await told('Nobody in your team can fight')
+  await tap('btnLeave')
+  await arrivedIn(BLOSSOM_ROW)
+  await tap('Seize')
+  await tap('Gym team')
+  await drag(inside(nodeOf('bench'), 'Umbrelle'), 'slot1')
+  await tap('Confirm')
+  await tap('btnBack')
+  expect(gymRun().curHp).toEqual([0, 10_000, 0, 0, 0, 0])
+  await tap('To the gym')
+  await until('Real battle')
+  await tap('Real battle')
+  await until('Skip turn')
 })
 
 test('the gym goes on where the world tells its state only when it is asked', async () => {

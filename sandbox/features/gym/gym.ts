@@ -4,6 +4,7 @@ import { tables, words } from '../../tables'
 import { CHALLENGE, type Modes } from '../adventure/modes'
 import { startBattle } from '../battle/battle'
 import type { Team } from '../battle/teams'
+import { type Lineup, TeamType } from '../formation/teams'
 import { type Counts, hasCount, useCount } from '../item/counts'
 import { reward } from '../item/goods'
 import { gymTeamOf } from './gym_team'
@@ -38,8 +39,8 @@ export const modes: Modes = {
   },
 }
 
-/** `health` goes by the team's slots, in parts of ten thousand. */
-export const runOf = daily(() => ({ gym: FIRST_GYM, beaten: 0, health: Array<number>(6).fill(FULL) }))
+/** `health` is that of who has fought, by uid, in parts of ten thousand. */
+export const runOf = daily(() => ({ gym: FIRST_GYM, beaten: 0, health: new Map<number, number>() }))
 export const passedBy = state((): number[] => [])
 
 /** Each gym that is passed opens a slot of the assist team. */
@@ -51,6 +52,10 @@ export function veteran(player: Player) {
 
 const trainersLeft = ({ gym, beaten }: ReturnType<typeof runOf>) => tables.pavilion[gym]!.npcid.slice(beaten)
 
+/** By the team's slots. */
+const healthOf = (player: Player, { fighters }: Team) =>
+  fighters.map(({ uid = 0 }) => runOf(player).health.get(uid) ?? FULL)
+
 function pushRun(player: Player) {
   const run = runOf(player)
   const robotId = trainersLeft(run)
@@ -59,7 +64,7 @@ function pushRun(player: Player) {
     allCount: run.beaten + robotId.length,
     robotId,
     status: robotId.length === 0,
-    curHp: run.health,
+    curHp: healthOf(player, gymTeamOf(player)),
   })
 }
 
@@ -89,6 +94,11 @@ const wounded = (team: Team, health: readonly number[]): Team => ({
 
 export const midnight = pushRun
 
+/** Others bring their own health. */
+export function regrouped(player: Player, { teamType }: Lineup) {
+  if (teamType === TeamType.gym || teamType === TeamType.battle) pushRun(player)
+}
+
 export const messages: Handlers = {
   'Budokan.MsgEnterBudokanReq': pushRun,
   'Budokan.MsgGetAllPassBudokanIdReq': pushPassed,
@@ -102,14 +112,14 @@ export const messages: Handlers = {
     const ours = gymTeamOf(player)
     startBattle(player, {
       type: BATTLE,
-      team: fake ? ours : wounded(ours, run.health),
+      team: fake ? ours : wounded(ours, healthOf(player, ours)),
       foes: foesOf(run.gym, run.beaten, ours),
       ended({ won, team }, result) {
         useCount(player, fake ? FAKE : REAL)
         // A battle that has outlasted its day changes nothing of the new one.
         if (fake || run !== runOf(player)) return result()
-        for (const { uid, hp = 0, maxHp } of team.fighters)
-          run.health[ours.fighters.findIndex((each) => each.uid === uid)] = Math.ceil((FULL * hp) / maxHp)
+        for (const { uid = 0, hp = 0, maxHp } of team.fighters)
+          run.health.set(uid, Math.ceil((FULL * hp) / maxHp))
         const prize = won ? beat(player, 1) : []
         pushRun(player)
         result({ reward: prize })
