@@ -84,14 +84,15 @@ test('who stays where they are sees the weather turn', async () => {
   expect(await weather()).not.toBe(before)
 })
 
-test('the sun shines by day alone', () => {
-  const sunny: number[] = []
+test('it is dark under the open sky by night, and by day it is not', () => {
+  const wrong: number[] = []
   for (let spell = 0; spell < 48; spell++) {
     clock.skip(HOUR / 2)
-    if (weatherIn(MEADOWS) === 1) sunny.push(secondOfDay() / HOUR)
+    const hour = secondOfDay() / HOUR
+    const isDark = tables.weather[weatherIn(MEADOWS)]!.background === 'dusk'
+    if (isDark !== (hour < 6 || hour >= 18)) wrong.push(hour)
   }
-  expect(sunny.length).toBeGreaterThan(0)
-  expect(sunny.filter((hour) => hour < 6 || hour >= 18)).toEqual([])
+  expect(wrong).toEqual([])
 })
 
 test('battles are fought by lantern light at night', async () => {

@@ -36,7 +36,7 @@ export const petFactor = (attack: number, defence: number) =>
   defence === (attack % PET_TYPES) + 1 ? 12000 : 10000
 
 /** The element that each weather favours. */
-export const FAVOURED: Record<number, number> = { 1: 1, 2: 6, 3: 2, 4: 7 }
+export const FAVOURED: Record<number, number> = { 1: 1, 2: 6, 3: 2, 4: 7, 6: 2 }
 
 /** A row for every pair of so many kinds. */
 const pairs = (count: number, factor: (attack: number, defence: number) => number) =>

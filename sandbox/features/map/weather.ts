@@ -14,6 +14,14 @@ const drifting =
 const cloud = drifting('cloud', 36)
 const petals = drifting('petals', 160)
 
+const DRIZZLING = {
+  name: words('细雨', 'Drizzle', '이슬비'),
+  des: words('水系技能伤害+20%', 'Water skills hit 20% harder', '물 스킬 피해 +20%'),
+  sky: 'effect/drop',
+  music: [RAIN],
+  particle: 1002,
+}
+
 const WEATHERS = [
   {
     name: words('晴朗', 'Clear', '맑음'),
@@ -30,14 +38,7 @@ const WEATHERS = [
     cloudflutter: [cloud(420, 110), cloud(100, 80), cloud(-260, 125)],
     sandflutter: [petals(260), petals(-40, 80), petals(-300)],
   },
-  {
-    name: words('细雨', 'Drizzle', '이슬비'),
-    des: words('水系技能伤害+20%', 'Water skills hit 20% harder', '물 스킬 피해 +20%'),
-    sky: 'effect/drop',
-    music: [RAIN],
-    background: 'drizzle',
-    particle: 1002,
-  },
+  { ...DRIZZLING, background: 'drizzle' },
   {
     name: words('流萤', 'Fireflies', '반딧불'),
     des: words('光系技能伤害+20%', 'Light skills hit 20% harder', '빛 스킬 피해 +20%'),
@@ -50,8 +51,9 @@ const WEATHERS = [
     des: words('没有属性获得加成', 'No type is stronger here', '어떤 속성도 강해지지 않음'),
     sky: 'effect/lamp',
   },
+  { ...DRIZZLING, background: 'dusk' },
 ]
-const SHELTERED = WEATHERS.length
+const [SUN, CLOUDS, DRIZZLE, FIREFLIES, SHELTERED, NIGHT_DRIZZLE] = [1, 2, 3, 4, 5, 6]
 
 /** The groups of scenes that lie under a roof or a mountain: mines, caves, the city below, gym halls. */
 const ROOFED = [401, 701, 1001, 1401]
@@ -80,16 +82,16 @@ export const files: Files = {
 /** The sun shines between these hours. */
 const [MORNING, EVENING] = [6 * HOUR, 18 * HOUR]
 export const isDay = () => secondOfDay() >= MORNING && secondOfDay() < EVENING
-const [SUN, FIREFLIES] = [1, 4]
-/** The weathers that take turns by day. */
-const TURNS = 3
+/** The weathers take turns. */
+const BY_DAY = [SUN, CLOUDS, DRIZZLE]
+const BY_NIGHT = [FIREFLIES, FIREFLIES, NIGHT_DRIZZLE]
 
 const SPELL = HOUR / 2
 export const untilNextWeather = () => SPELL - (now() % SPELL)
 
-/** It turns every half hour, for everybody under the open sky; by night fireflies come in place of the sun. */
+/** It turns every half hour, for everybody under the open sky. */
 export function weatherIn(sceneId = 0): number {
   if (ROOFED.includes(rows.map[sceneId]?.group ?? 0)) return SHELTERED
-  const weather = 1 + (Math.floor(now() / SPELL) % TURNS)
-  return weather === SUN && !isDay() ? FIREFLIES : weather
+  const turns = isDay() ? BY_DAY : BY_NIGHT
+  return turns[Math.floor(now() / SPELL) % turns.length]!
 }
