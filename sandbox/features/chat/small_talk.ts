@@ -91,9 +91,9 @@ export const TALKS: Words[][] = [
   ],
   [
     words(
-      '终于30级了！三个星期，两双靴子，还有一位一下雨就不肯走路的伙伴',
-      'Level 30 at last! Three weeks, two pairs of boots and one very grumpy companion who refuses to walk in the rain',
-      '드디어 30레벨! 3주 동안 장화 두 켤레, 그리고 비만 오면 안 걷겠다는 동료와 함께했네요',
+      '终于升级了！三个星期，两双靴子，还有一位一下雨就不肯走路的伙伴',
+      'Next level at last! Three weeks, two pairs of boots and one very grumpy companion who refuses to walk in the rain',
+      '드디어 레벨 업! 3주 동안 장화 두 켤레, 그리고 비만 오면 안 걷겠다는 동료와 함께했네요',
     ),
     words('恭喜恭喜！！', 'Congratulations!!', '축하해요!!'),
     words('我们会记住那两双靴子的', 'The boots will be remembered.', '장화의 희생을 잊지 않겠습니다'),
