@@ -133,8 +133,8 @@ export class NewStore {
     this._stateListeners.get(handle.type)?.data.delete(handle.index)
   }
 
-  /** Stores a decoded message under its keys, then tells its listeners. */
-  dispatchData(id: number, message: object) {
+  /** Stores a decoded message under its keys; `dispatchData` then tells its listeners. */
+  storeData(id: number, message: object) {
     const name = this._protoNames[id] as keyof Events
     if (this._protoModels[id] !== 'Scene') this.said += 1
     const reduce = RduLists[this._protoModels[id]!]?.[name]
@@ -146,6 +146,9 @@ export class NewStore {
         console.error(`${name} (${id}) could not change ${key}:`, error)
       }
     }
+  }
+
+  dispatchData(id: number, message: object) {
     if (!this._delayProto.has(id)) this.tell(id, message)
     else if (!this._delayData.get(id)?.push(message)) this._delayData.set(id, [message])
   }

@@ -30,11 +30,7 @@ export const boxPicture = (id: number) => {
 /** A box or a key that lies in an instance until the trainer has walked to it. */
 export class entity_singlebox extends BaseComponent {
   _mapCp: map_entity | undefined
-  private readonly taking = new Pending(
-    this,
-    ['MsgPickBoxKeyRsp', 'MsgOpenBoxRsp'],
-    (how) => how === 'reconnected' && askForPassAgain(),
-  )
+  private readonly taking = new Pending(this, (how) => how === 'reconnected' && askForPassAgain())
   private kind = 0
   private index = 0
   private isKey = false

@@ -39,9 +39,9 @@ const sweptStands = () =>
 /** A street of gyms. Every tap leads to the gym that comes next; a sweep runs through those that were passed. */
 export class map_daoguan extends map_entity {
   autoMoUp = false
-  private readonly sweeping = new Pending(this, [], (how) => {
+  private readonly sweeping = new Pending(this, (how) => {
     if (how === 'refused') flipSweep()
-  }).until('MsgEnterBudokanRsp', () => !sweptStands())
+  }).untilDiffers(sweptStands)
 
   override _initEvent(): void {
     super._initEvent()

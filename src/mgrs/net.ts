@@ -282,6 +282,9 @@ export class Net {
     if (name === 'System.MsgError') this.refusedRepeat = this.requests.refuse()
     else if (name === 'System.MsgTickRsp') this.requests.lookBack()
     this.requests.hear(name, message)
+    zqx.NewStore.storeData(id, message)
+    // Who waits for an answer is free before anybody hears it.
+    this.requests.tell()
     zqx.NewStore.dispatchData(id, message)
     this.requests.freeLost()
     this.requests.tell()

@@ -38,8 +38,10 @@ export interface Sent extends Rule {
   isRepeated?: boolean
   /** An error may have refused it. */
   inDoubt?: boolean
-  /** Somebody knows its answer by other signs. */
+  /** Somebody waits for its end. */
   isGuarded?: boolean
+  /** It ends once the store shows what it was to change. Of its answers only a "no" counts. */
+  changes?: boolean
 }
 
 /** The number of the creature, pet or piece that a request is about: of a piece that a creature is to wear, its own. */
@@ -54,14 +56,15 @@ const LAST = 10
 
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
+const isNo = (answer: object) => 'result' in answer && !answer.result
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
 /**
  * Many answers repeat what was asked; one that repeats something else answers another. What the player has said to
  * somebody comes back in his own name.
  */
 const agrees = ({ payload, field: deed }: Sent, answer: object) =>
-  // A refusal may repeat nothing.
-  Reflect.get(answer, 'result') === false ||
+  // It may repeat nothing.
+  isNo(answer) ||
   Object.entries(payload).every(([field, value]) => {
     const told: unknown = Reflect.get(answer, field)
     // Lists are of other things.
@@ -84,6 +87,8 @@ export class Requests {
   private ended: Sent[] = []
   /** When one of each kind was answered last. */
   private readonly paidAt = new Map<string, number>()
+  /** What the message has answered that is being told now. */
+  answered: Sent | undefined
   /** How long the last answers took, in seconds. */
   private waits: number[] = []
 
@@ -122,22 +127,18 @@ export class Requests {
     const likely = this.underWay.filter(
       (sent) =>
         sent.answers.includes(message) &&
+        (!sent.changes || isNo(content)) &&
         !isOtherNews(sent.name, content, globals.RoleId, sent.payload) &&
         // A battle has a type and places of its own.
         (sent.kind === 'fights' || agrees(sent, content)),
     )
-    const answered = likely.find((sent) => this.isFree(sent)) ?? likely[0]
-    if (answered) this.settle(answered, 'answered')
+    this.answered = likely.find((sent) => this.isFree(sent)) ?? likely[0]
+    if (this.answered) this.settle(this.answered, 'answered')
   }
 
   /** Seconds after which an answer would have come, as the last ones tell. */
   get patience(): number {
     return Math.min(SILENCE, 2 * Math.max(0, ...this.waits))
-  }
-
-  /** What the message that is being stored has answered, if it was such a request. */
-  answered(name?: string): Sent | undefined {
-    return this.ended.findLast((sent) => sent.fate === 'answered' && (!name || sent.name === name))
   }
 
   /** An error has come; true when it refuses what the client has repeated by itself. */

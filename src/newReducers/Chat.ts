@@ -78,7 +78,7 @@ const isOwn = ({ roleId }: { roleId: number }) => isMe(roleId)
 
 /** To whom the player has said what comes back now. */
 function partnerOfLast(): number | null {
-  const sent = zqx.Net?.requests?.answered('Chat.MsgSendPMReq')?.payload as Chat.MsgSendPMReq | undefined
+  const sent = zqx.Net?.requests?.answered?.payload as Chat.MsgSendPMReq | undefined
   return sent?.roleId ?? globals.lastPMRoleId
 }
 

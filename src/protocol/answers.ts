@@ -7,8 +7,8 @@ interface Content {
   readonly rwdList?: readonly unknown[]
   readonly drawNums?: readonly unknown[]
   readonly list?: readonly { readonly opt?: number; readonly roleId?: number; readonly item?: Thing }[]
-  /** Of the trainer. */
-  readonly data?: readonly { readonly name: string }[]
+  /** Of the trainer, or of gyms. */
+  readonly data?: readonly { readonly name?: string; readonly occupierId?: number }[]
   readonly team?: { readonly teamType?: number; readonly index: number; readonly info?: readonly Thing[] }
   readonly msgList?: readonly { readonly msg: { readonly roleId: number } }[]
   readonly roleId?: number
@@ -36,6 +36,8 @@ export function isOtherNews(
 ): boolean {
   const { rwdList, drawNums, list, msgList = [], data, team } = content
   if (request.endsWith('.MsgChangeHeadReq')) return !data?.some(({ name }) => name === 'head')
+  // Others take gyms, too.
+  if (request === 'Budokan.MsgVieReq') return !!data && !data.some(({ occupierId }) => occupierId === player)
   if (request === 'Bag.MsgLockReq')
     return !list?.some(({ item }) => item?.uid === uid && (item?.lock ?? 0) === lock)
   if (team) {

@@ -208,8 +208,8 @@ export class view_base extends BaseComponent {
   }
 
   /** The guard of a request whose answer ends the view. A refusal leaves it open. */
-  protected closing(answers: ConstructorParameters<typeof Pending>[1] = []): Pending {
-    return new Pending(this, answers, (how) => how === 'refused' || this.close())
+  protected closing(): Pending {
+    return new Pending(this, (how) => how === 'refused' || this.close())
   }
 
   /** Leaves the view in place, out of sight. */

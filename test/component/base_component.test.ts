@@ -109,22 +109,14 @@ it('hears the store until it ends', () => {
   expect(heard).toHaveBeenCalledOnce()
 })
 
-it.each([
-  ['MsgMailListRsp', 'answered'],
-  ['NetReconnected', 'reconnected'],
-] as const)('holds back a second request until %s, and ends before its owner hears it', (name, how) => {
+it('holds back a second request until a new line', () => {
   const request = vi.fn()
   Object.assign(zqx, { Net: { request } })
   const ended = vi.fn()
-  const pending = new Pending(clock, 'MsgMailListRsp', ended)
-  const heard: boolean[] = []
-  clock.addStateLister(() => heard.push(pending.waiting), name)
-  zqx.NewStore.dispatchEvent(name)
+  const pending = new Pending(clock, ended)
   expect([pending.ask({ id: 1 }), pending.ask({ id: 1 })]).toEqual([true, false])
   expect(request).toHaveBeenCalledOnce()
-  zqx.NewStore.dispatchEvent(name)
-  zqx.NewStore.dispatchEvent('MsgMailListRsp')
-  expect(ended.mock.calls).toEqual([[how]])
-  expect(heard).not.toContain(true)
+  zqx.NewStore.dispatchEvent('NetReconnected')
+  expect(ended.mock.calls).toEqual([['reconnected']])
   expect(pending.ask({ id: 1 })).toBe(true)
 })

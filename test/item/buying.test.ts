@@ -9,7 +9,7 @@ import { common_keyboard_unit } from '../../src/view/item/common_keyboard_unit'
 import type { common_numsel_unit } from '../../src/view/item/common_numsel_unit'
 import { zqx } from '../../src/zqx'
 import { texts } from '../core/world'
-import { asked, show, told, useWorld } from './world'
+import { asked, hear, show, told, useWorld } from './world'
 
 const i18n = texts({
   1001090: 'Held ',
@@ -147,10 +147,10 @@ it.each([
   cell.didClickUse()
   cell.didClickUse()
   expect(asked).toEqual([['MsgUseMapBagItemReq', { list: [{ id: 31, count, args: ['2'] }] }]])
-  zqx.NewStore.dispatchEvent('MsgUseMapBagItemRsp', { result: false, list: [] })
+  hear('Bag.MsgUseMapBagItemRsp', { result: false, list: [] })
   expect(told).toEqual([])
   cell.didClickUse()
-  zqx.NewStore.dispatchEvent('MsgUseMapBagItemRsp', { result: true, list: [] })
+  hear('Bag.MsgUseMapBagItemRsp', { result: true, list: [] })
   expect(told).toEqual([JSON.stringify([{ id: 8, count }])])
 })
 
@@ -171,7 +171,7 @@ it('after a purchase the next price is shown and checked', async () => {
   expect(asked).toHaveLength(1)
   Object.assign(zqx.CodeBase.getOneTypeCount(7)!, { buy: 2 })
   zqx.NewStore.dispatchEvent('MsgCountUpdate', { data: count(2) })
-  zqx.NewStore.dispatchEvent('MsgCountBuyRsp', { result: true })
+  hear('Count.MsgCountBuyRsp', { result: true })
   pop.clickSure()
   expect([text(pop, 'txtCost'), told, asked.length]).toEqual(['gold x400', ['bought', 'no gold'], 1])
 })
@@ -192,7 +192,7 @@ it('buying all closes only when its request went out', async () => {
   pop.clickSure()
   pop.clickAllBuy()
   expect([asked.length, close.mock.calls.length]).toEqual([1, 0])
-  zqx.NewStore.dispatchEvent('MsgCountBuyRsp', { result: true })
+  hear('Count.MsgCountBuyRsp', { result: true })
   pop.clickAllBuy()
   expect([asked.length, close.mock.calls.length]).toEqual([2, 1])
 })

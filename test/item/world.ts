@@ -3,13 +3,13 @@ import { loadLayout } from '../../src/layouts'
 import { noteRead } from '../../src/lib/reads'
 import { DataMgr } from '../../src/mgrs/data_mgr'
 import { Requests } from '../../src/mgrs/requests'
-import { type MapEntry, readProtoMap } from '../../src/protocol'
+import { type MapEntry, type Messages, readProtoMap, ruleOf } from '../../src/protocol'
 import protoMapFile from '../../src/protocol/generated/protoMap.json'
 import { zqx } from '../../src/zqx'
 import { frames, openViews } from '../common/world'
 import { useManagers, useTables } from '../core/world'
 
-const { names } = readProtoMap(protoMapFile.protoMap as never)
+const { names, fullNames } = readProtoMap(protoMapFile.protoMap as never)
 
 /** What the player was told, what the server was asked, and what was opened, each with its data. */
 export const told: string[] = []
@@ -34,13 +34,25 @@ export function useWorld(tables: Record<string, object>, store: Record<string, o
   zqx.ResMgr.load = () => {}
   const showUI = (view: string, _shown: unknown, _z: number, data: unknown) => opened.push([view, data])
   Object.assign(zqx.ViewMgr, { showUI, showTips: (text: string) => told.push(text) })
-  const request = ({ id }: MapEntry, fields: unknown) => void asked.push([names[id]!, fields])
+  const requests = new Requests()
+  const request = (entry: MapEntry, payload: object) => {
+    const name = fullNames[entry.id]!
+    asked.push([names[entry.id]!, payload])
+    return requests.add({ ...ruleOf(name, payload), entry, payload, name }, true)
+  }
   useManagers({
     Game: { node: stage.scene, canTouch() {}, delayCanTouch() {} } as never,
     SoundMgr: { playMusicByPath() {} } as never,
     TimeMgr: { getServTimes: () => clock.now, getServTimeZone: () => 0 } as never,
-    Net: { request, requests: new Requests() } as never,
+    Net: { request, requests } as never,
   })
+}
+
+/** What the server answers. */
+export function hear(name: keyof Messages & string, message: object): void {
+  zqx.Net.requests.hear(name, message)
+  zqx.Net.requests.tell()
+  zqx.NewStore.dispatchEvent(name.split('.')[1] as never, message as never)
 }
 
 /** A layout in the scene, filled the way its opener or its list does it. */

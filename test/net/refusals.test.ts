@@ -9,8 +9,8 @@ import { useManagers } from '../core/world'
 import { end, Line, pass, play, start, told } from '../login/world'
 
 class Shop extends BaseComponent {
-  readonly buying = new Pending(this, 'MsgBuyMallItemRsp')
-  readonly hitting = new Pending(this, 'MsgOpenGoldenEggRsp')
+  readonly buying = new Pending(this)
+  readonly hitting = new Pending(this)
 }
 
 let shop: Shop
@@ -111,7 +111,7 @@ it('what costs nothing goes out each time: a choice that is taken back, and the 
 
 it('a window that is going hears of no end any more', () => {
   const ended = vi.fn()
-  const buying = new Pending(shop, 'MsgBuyMallItemRsp', ended)
+  const buying = new Pending(shop, ended)
   buying.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id: 1, count: 1 })
   shop.node.destroy()
   sell()
@@ -184,7 +184,7 @@ it('an error that may mean a line of chat doesn’t free the purchase', () => {
 })
 
 it('of two requests in one frame each guard keeps its own', () => {
-  const asking = new Pending(shop, 'MsgAllianceListRsp')
+  const asking = new Pending(shop)
   asking.ask(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: 7 })
   buy()
   hearGuilds()
@@ -197,7 +197,7 @@ it('of two requests in one frame each guard keeps its own', () => {
 
 it('a lost grant waits for the store alone, not for what others send after a new login', () => {
   const recall = vi.fn()
-  const grant = new Grant(shop, 'MsgBuyMallItemRsp', 'MsgMallBuyInfoListRsp', recall)
+  const grant = new Grant(shop, 'MsgMallBuyInfoListRsp', recall)
   const buyAnother = () => zqx.Net.request(Proto_MAP.Mall.MsgBuyMallItemReq, { id: 2, count: 1 })
   shop.addStateLister(buyAnother, 'NetReconnected')
   grant.ask('before', Proto_MAP.Mall.MsgBuyMallItemReq, { id: 1, count: 1 })
@@ -206,4 +206,12 @@ it('a lost grant waits for the store alone, not for what others send after a new
   expect(recall).toHaveBeenCalledWith('before')
   buyAnother()
   expect(bought()).toEqual([2])
+})
+
+it('the guard has ended when its owner hears the answer', () => {
+  const waits: boolean[] = []
+  shop.addStateLister(() => waits.push(shop.buying.waiting), 'MsgBuyMallItemRsp')
+  buy()
+  sell()
+  expect(waits).toEqual([false])
 })

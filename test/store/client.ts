@@ -18,6 +18,8 @@ export function newStore() {
 export function say<Name extends keyof Messages>(name: Name, message: Payloads[Name]) {
   return () => {
     const bytes = ProtoTool.encode<string>(name, message as object)
-    zqx.NewStore.dispatchData(idOf(name), ProtoTool.decode(name, bytes))
+    const content = ProtoTool.decode(name, bytes)
+    zqx.NewStore.storeData(idOf(name), content)
+    zqx.NewStore.dispatchData(idOf(name), content)
   }
 }

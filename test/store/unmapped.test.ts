@@ -21,7 +21,7 @@ function stateAfter(pack: string, said: Said[]) {
     said.map(([name]) => name),
     said.map(() => 'errorInfo'),
   )
-  for (const [id, [, fields]] of said.entries()) store.dispatchData(id, fields)
+  for (const [id, [, fields]] of said.entries()) store.storeData(id, fields)
   return store.getData('errorInfo')
 }
 

@@ -26,19 +26,15 @@ export class Grant<Before> {
   private readonly recalling: Pending
 
   /** `told` is the news of a new connection that shows it. */
-  constructor(
-    owner: BaseComponent,
-    answer: keyof Events,
-    told: keyof Events,
-    recall: (before: Before) => void,
-  ) {
-    this.recalling = new Pending(owner, told, (how) => {
+  constructor(owner: BaseComponent, told: keyof Events, recall: (before: Before) => void) {
+    this.recalling = new Pending(owner, (how) => {
       if (how === 'reconnected') this.recalling.begin()
       if (how !== 'answered') return
       zqx.Net.requests.recall(this.entry)
       recall(this.before)
     })
-    this.asking = new Pending(owner, answer, (how) => how === 'reconnected' && this.recalling.begin())
+    owner.addStateLister(() => this.recalling.end(), told)
+    this.asking = new Pending(owner, (how) => how === 'reconnected' && this.recalling.begin())
   }
 
   get waiting(): boolean {

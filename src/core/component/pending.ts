@@ -29,6 +29,8 @@ interface Asked {
   readonly uidList?: readonly number[]
   /** What kind of a step it is, where one guard has several. */
   readonly type?: number
+  /** Of an event. */
+  readonly day?: number
   /** A roll is paid in diamonds. */
   readonly costgold?: boolean
 }
@@ -48,29 +50,33 @@ export const its =
 /** Its growth: not its lock, nor who wears it, nor the stats that follow from that. */
 export const growth = its('cultureAttr', 'selfAttr', 'effortAttr')
 
-/** All that have this number, in whichever bag. */
-function thingsOf(asked: Asked): Things {
-  const uid = thingOf(asked)
-  if (!uid) return []
+/** For `untilDiffers`: how much is left of what the request gives up. */
+export const givenUp = ({ uidList = [] }: Asked): number => thingsIn(uidList).length
+
+const thingsOf = (asked: Asked): Things => thingsIn([thingOf(asked)])
+
+/** All that have one of these numbers, in whichever bag. */
+function thingsIn(uids: readonly (number | undefined)[]): Things {
   const bags = Object.values(zqx.NewStore.getData('bagInfo'))
-  return bags.flatMap((bag): Things => (Array.isArray(bag) ? bag : [])).filter((thing) => thing.uid === uid)
+  return bags.flatMap(
+    (bag): Things =>
+      Array.isArray(bag) ? bag.filter(({ uid }: Things[number]) => uid && uids.includes(uid)) : [],
+  )
 }
 
 /**
- * The guard of a request that is under way: it ends with the answer, a refusal, long silence or a new connection. What
- * became of the request stands in the book of the connection (`Requests`); the guard goes on there when its owner has
- * gone, so that a new window doesn't ask for the same.
+ * The guard of a request that is under way. It ends when the book of the connection (`Requests`) says that the request
+ * has ended: with its own answer, which the schema names, or with what it was to change in the store, with a refusal,
+ * long silence or a new connection. The guard goes on there when its owner has gone, so that a new window doesn't ask
+ * for the same.
  * A spinner turns on the tapped button, or where `shownAt` says, while the answer is late. The answer has its own
- * listener, since it may come after the guard has ended.
- *
- * Make it in a field: it has then ended when the owner's listeners hear the answer.
+ * listener, since it may come after the guard has ended. Else the guard has ended when anybody hears the answer.
  */
 export class Pending {
   /** When the wait began. */
   #since: number | undefined
   #sent: Sent | undefined
   #isAbandoned = false
-  #knowsSigns = false
   #ears: ListenerHandle[] = []
   #endWhirl: (() => void) | undefined
   #place: Node | undefined
@@ -85,30 +91,20 @@ export class Pending {
   /** `ended` takes back what was done for the wait, such as a lock or a hidden figure. */
   constructor(
     private readonly owner: BaseComponent,
-    answers: keyof Events | readonly (keyof Events)[] = [],
     private readonly ended?: (how: Ending) => void,
   ) {
     // A manager has no node, and never goes.
     owner.node?.whenGone(() => this.abandon())
-    for (const name of [answers].flat()) this.listen(() => this.isAnothers(name) || this.end(), name)
     this.listen((sent) => this.hearEnd(sent), 'requestEnded')
     this.listen(() => this.giveUp(), 'MsgTickRsp')
     this.listen(() => this.end('reconnected'), 'NetReconnected')
   }
 
   /**
-   * For a message that also comes for other reasons: `ours` tells the answer from the others, also by what was asked: the
-   * screen may show another creature by now.
+   * Where no message's name tells the answer: it has come once this part of the store isn't what it was at the tap, or
+   * with a "no".
    */
-  until<Name extends keyof Events>(name: Name, ours: (data: Events[Name], asked: Asked) => boolean): this {
-    this.#knowsSigns = true
-    this.listen((data) => ours(data, this.#sent?.payload ?? {}) && this.end(), name)
-    return this
-  }
-
-  /** Where no message's name tells the answer: it has come once this part of the store isn't what it was at the tap. */
   untilDiffers(look: (asked: Asked) => unknown): this {
-    this.#knowsSigns = true
     this.#look = look
     this.listen(() => {
       // After a broken line the book tells when the player may ask again.
@@ -121,6 +117,12 @@ export class Pending {
     return JSON.stringify(this.#look?.(this.#sent?.payload ?? {}))
   }
 
+  /** For what is known by its price alone, since more of the same may come at any time. */
+  untilPaid(payment: (asked: Asked) => number): this {
+    this.#payment = payment
+    return this.untilDiffers(() => this.#isPaid())
+  }
+
   /** For a roll of a creature, which may bring the same again; then something of what it is paid with has gone. */
   untilRolled(field: keyof BaseType.CardInfo, payment: (asked: Asked) => number): this {
     this.#payment = payment
@@ -130,10 +132,12 @@ export class Pending {
     // The price may be told of last. If other news of the creature came before it, its own follow at once.
     for (const name of ['MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate'] as const)
       this.listen(() => isOver() && timers.once(this, end, MOMENT), name)
-    return this.untilDiffers(its(field)).until('MsgUpdateCardBagRsp', ({ list }, { uid }) => {
+    this.listen(({ list }) => {
+      const { uid }: Asked = this.#sent?.payload ?? {}
       if (list.some(({ item }) => item.uid === uid)) told = this.#sent
-      return isOver()
-    })
+      end()
+    }, 'MsgUpdateCardBagRsp')
+    return this.untilDiffers(its(field))
   }
 
   /** For what the player sees without having tapped it. */
@@ -192,9 +196,9 @@ export class Pending {
     return true
   }
 
-  /** For an owner that hears the answer itself. That to an earlier window's request ends nothing here. */
+  /** For an owner that knows more than the book. */
   end(how: Ending = 'answered'): void {
-    if (!this.waiting || (how === 'answered' && this.isEarlier())) return
+    if (!this.waiting) return
     const sent = this.#sent
     this.#since = this.#sent = undefined
     if (sent && how === 'answered') zqx.Net.requests.end(sent)
@@ -226,41 +230,25 @@ export class Pending {
     if (!this.waiting) this.begin()
     this.#sent = sent
     if (!sent) return undefined
-    this.#before = this.seen()
     if (this.#payment) this.#isPaid = watchHeld(this.#payment(sent.payload))
+    this.#before = this.seen()
     sent.isGuarded = true
-    // A message of that name alone doesn't answer it.
-    if (this.#knowsSigns) sent.answers = []
+    if (this.#look) sent.changes = true
     return sent
-  }
-
-  /** The book has taken that message for the answer to another request. */
-  private isAnothers(name: keyof Events): boolean {
-    const { fate, answers = [] } = this.#sent ?? {}
-    if (fate !== 'open' || !answers.length) return false
-    return !!zqx.Net.requests.answered() || answers.some((answer) => answer.endsWith(`.${name}`))
-  }
-
-  /** The message has just answered another request of that kind. */
-  private isEarlier(): boolean {
-    const { name = '', fate, answers = [] } = this.#sent ?? {}
-    return fate === 'open' && answers.length > 0 && !!zqx.Net.requests.answered(name)
   }
 
   private hearEnd(sent: Sent): void {
     if (sent !== this.#sent) return
-    const { fate, at, inDoubt } = sent
-    // Who has sent it knows the answer by signs of its own.
-    if (fate === 'answered') return this.#isAbandoned || at < this.#since! ? this.end() : undefined
+    const { fate, inDoubt } = sent
+    if (fate === 'answered') return this.end()
     if (fate === 'silent' && !inDoubt && this.owner.isValid && !zqx.Net.requests.isFree(sent))
       refuse(NO_ANSWER)
     this.end('refused')
   }
 
-  /** Nobody is kept for good by an answer without the expected signs. */
+  /** Nothing was sent, or it went down with the line. */
   private giveUp(): void {
-    const { fate = 'answered' } = this.#sent ?? {}
-    const isOver = fate === 'answered' || fate === 'lost'
-    if (isOver && loop.time - this.#since! > SILENCE) this.end('refused')
+    const { fate = 'lost' } = this.#sent ?? {}
+    if (fate === 'lost' && loop.time - this.#since! > SILENCE) this.end('refused')
   }
 }

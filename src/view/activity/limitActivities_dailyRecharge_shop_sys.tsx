@@ -23,7 +23,7 @@ export const layout = (
 
 /** Trades the points of the daily top-ups for goods. */
 export class limitActivities_dailyRecharge_shop_sys extends view_base {
-  private readonly trading = new Pending(this, 'MsgExchangePropRsp')
+  private readonly trading = new Pending(this)
   /** Of the exchange that was asked for last. */
   private price: Amount | undefined
 

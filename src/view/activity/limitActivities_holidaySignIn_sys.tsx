@@ -80,7 +80,7 @@ export class limitActivities_holidaySignIn_sys extends ActivityView {
     },
     chosen: (day) => this.drawTasks(day),
   })
-  private readonly claiming = new Pending(this, 'MsgHolidaySignUpdate')
+  private readonly claiming = new Pending(this)
   private rows: readonly RewardRow[] = []
   /** Boxes that were pressed, by their counts; the server gives their rewards without showing them. */
   private readonly opening = new Set<number>()

@@ -19,7 +19,7 @@ export interface StageGift {
 
 /** A gift for the first who clear a stage. Unless it can be claimed, its button shows who they are. */
 export class limitActivities_limitPassReward_unit extends RewardRowCell<StageGift> {
-  private readonly claiming = new Pending(this, 'MsgRushPassRwdRsp')
+  private readonly claiming = new Pending(this)
 
   override initData(index: number, gift: StageGift): void {
     super.initData(index, gift)

@@ -49,7 +49,7 @@ const hasSigned = () => !!zqx.NewStore.getData('ActSuperRebateSignData').sign
 
 /** A daily sign-in for rebate points, and the shop that takes them. */
 export class limitActivities_limitSuperRebate extends ActivityView {
-  private readonly asking = new Pending(this, 'MsgSuperRebateSignRsp')
+  private readonly asking = new Pending(this)
 
   override initWidget(): void {
     const rows = rowsOf(SUPER_REBATE)

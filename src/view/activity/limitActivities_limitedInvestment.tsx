@@ -63,7 +63,7 @@ const isOver = () => zqx.CodeBase.getServTime() > showEnd()
 
 /** Diamonds that are invested once bring a gift at once, and a reward each day. */
 export class limitActivities_limitedInvestment extends ActivityView {
-  private readonly asking = new Pending(this, ['MsgLimitInvestRsp', 'MsgInvestRwdRsp'])
+  private readonly asking = new Pending(this)
   private need = 0
   private lateFrom = Infinity
 

@@ -11,13 +11,7 @@ export interface GoalLine extends RewardLine {
 
 /** The row of every event's page that lists goals and their rewards. */
 export class limitActivities_onceRecharge_unit extends RewardRowCell<GoalLine> {
-  /** It ends when the row is drawn again. */
   private readonly claiming = new Pending(this)
-
-  override initData(index: number, line: GoalLine): void {
-    this.claiming.end()
-    super.initData(index, line)
-  }
 
   protected lineOf = (line: GoalLine): RewardLine => ({
     look: lookAtReward,

@@ -26,7 +26,7 @@ const DAYS: Words = ['已登录天数：${str0}', 'Days logged in: ${str0}', '�
 /** A reward for each day on which the player came. Its layout has a `LoginRiver` named "river". */
 export abstract class LoginCalendar extends view_base {
   protected abstract readonly calendar: (typeof CALENDARS)[keyof typeof CALENDARS]
-  private readonly claiming = new Pending(this, ['MsgWeekLoginUpdate', 'MsgWeekLogin2Update'])
+  private readonly claiming = new Pending(this)
   private days = 0
 
   override initWidget(): void {

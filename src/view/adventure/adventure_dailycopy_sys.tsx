@@ -72,7 +72,7 @@ export const layout = (
 
 /** Short fights for what growing takes, a few of each type a day; a stage that was cleared can be swept. */
 export class adventure_dailycopy_sys extends view_base {
-  private readonly sweeping = new Pending(this, 'MsgMopUpRsp')
+  private readonly sweeping = new Pending(this)
   private readonly types = new Choice(this.list('types', adventure_dailycopy_attribute_unit), {
     chosen: () => this.showStages(0),
   })

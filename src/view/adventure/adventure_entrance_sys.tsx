@@ -34,7 +34,7 @@ export const layout = (
 
 /** One tab of the adventure hub: a card for each mode. */
 export class adventure_entrance_sys extends view_base {
-  private readonly climbing = new Pending(this, 'MsgSpelunkNextFloorRsp')
+  private readonly climbing = new Pending(this)
   private tab = 1
   private hasScrolled = false
 

@@ -58,11 +58,7 @@ export class arena_sys extends view_base {
     TABS.map((_, tab) => this.part(`tab${tab}`, arena_unit)),
     { may: ({ isClose }) => this.admits(isClose), chosen: () => this.askForTab(), repeats: true },
   )
-  private readonly opening = new Pending(this, [
-    'MsgGetLadderDataRsp',
-    'MsgGetSingleDataRsp',
-    'MsgGetMasterAllDataRsp',
-  ]).shownAt(this.node)
+  private readonly opening = new Pending(this).shownAt(this.node)
   /** The parts of the tab that are on their way. */
   private coming: number[] = []
 

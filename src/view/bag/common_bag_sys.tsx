@@ -111,10 +111,10 @@ export class common_bag_sys extends view_base {
     },
     chosen: (_, page) => this.pages.setCurrentPageIndex(page),
   })
-  private readonly buying = new Pending(this, 'MsgBuyGridRsp')
+  private readonly buying = new Pending(this)
   /** Under way. */
   private strengthening: ReturnType<typeof nextStrengthening>
-  private readonly asking = new Pending(this, 'MsgStrengEquipRsp', (how) => {
+  private readonly asking = new Pending(this, (how) => {
     if (how !== 'answered') this.strengthening = undefined
   })
 

@@ -30,10 +30,10 @@ const TWICE = 1001434
 export class common_skin_synthesis_pop extends view_base {
   private fragment!: Fragment
   /** Its pieces leave the bag once the outfit is made. */
-  private readonly crafting = new Pending(this, [], (how) => {
+  private readonly crafting = new Pending(this, (how) => {
     if (how === 'answered') tell(this.isDouble ? TWICE : NEW)
     if (how !== 'refused') this.close()
-  }).until('MsgChipItemDataUpdate', ({ list }) => list.some(({ item }) => item.id === this.fragment.id))
+  }).untilPaid(({ formulaId = 0 }) => formulaId)
   private isDouble = false
 
   override initData(fragment: Fragment): void {

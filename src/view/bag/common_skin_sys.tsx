@@ -93,7 +93,7 @@ export class common_skin_sys extends view_base {
     key: ({ id }) => id,
   })
   /** The same request wears an outfit and takes it off. */
-  private readonly dressing = new Pending(this, 'MsgWardrobeUpdate')
+  private readonly dressing = new Pending(this)
   private readonly svFragment = this.list('svFragment', common_fragmen_item_unit)
   private pieces: (Fragment | -1)[] = []
   /** The id of the chosen one. */

@@ -79,7 +79,7 @@ export class common_title_sys extends view_base {
     repeats: true,
   })
   /** The same request wears a title and takes it off. */
-  private readonly dressing = new Pending(this, 'MsgTitleUpdate')
+  private readonly dressing = new Pending(this)
 
   override initWidget(): void {
     this.follow(this.showAll)

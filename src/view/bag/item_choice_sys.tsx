@@ -30,7 +30,7 @@ const CHOOSE_FIRST = 1001113
 
 /** A box of whose gifts the player takes one. */
 export class item_choice_sys extends view_base {
-  private readonly opening = new Pending(this, 'MsgUseMapBagItemRsp')
+  private readonly opening = new Pending(this)
   private readonly gifts = new Choice(this.list('gifts', item_choice_unit), {
     may: ({ isBag }) => isBag,
     chosen() {},

@@ -80,15 +80,12 @@ export class item_detail_pop extends view_base {
   private row: ItemRow | undefined
   /** Of the request under way. */
   private costCount = 0
-  private readonly using = new Pending(this, 'MsgUseMapBagItemRsp', (how) => this.ended(how))
+  private readonly using = new Pending(this, (how) => this.ended(how))
   /** Its own answer tells who has come. The bag may tell alone that it was paid. */
-  private readonly summoning = new Pending(this, [], (how) => {
+  private readonly summoning = new Pending(this, (how) => {
     this.ended(how)
     if (how === 'answered') this.close()
-  })
-    .until('MsgUseMapBagItemRsp', ({ result, list }) => !result || list.length > 0)
-    .until('MsgMapBagItemDataUpdate', () => heldOf(this.item.id) < this.heldBefore)
-  private heldBefore = 0
+  }).untilPaid(() => this.item.id)
 
   override initData({ item = { id: 0 }, isBag = false }: { item?: ShownItem; isBag?: boolean } = {}): void {
     this.item = isBag ? entryFor(item) : item
@@ -173,9 +170,7 @@ export class item_detail_pop extends view_base {
     const needed = this.row?.effectvalue?.[0] ?? 0
     if (needed > Math.max(this.held, usableOf(this.item.id))) return tell(TOO_FEW)
     const sent = this.request(needed)
-    if (!sent) return
-    this.heldBefore = heldOf(this.item.id)
-    lateGains().await(sent, 'MsgUseMapBagItemRsp', calledBy(this.item.id))
+    if (sent) lateGains().await(sent, 'MsgUseMapBagItemRsp', calledBy(this.item.id))
   }
 
   private used(result: boolean): void {

@@ -67,7 +67,6 @@ export class item_kimsvolume_detail_pop extends view_base {
 
   private checked(): void {
     if (!this.isKnown) return
-    this.checking.end()
     if (this.wanted && !this.expired) this.didClickAct()
   }
 

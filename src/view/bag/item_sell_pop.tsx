@@ -40,7 +40,7 @@ export class item_sell_pop extends CountChoice {
   /** By the sale under way. */
   private sold: { id: number; count: number } | undefined
   /** Of a sale or, in an heir, of a craft. The window ends with the answer: nobody knows earlier how many are left. */
-  protected readonly asking = new Pending(this, 'MsgComposeRsp', (how) => {
+  protected readonly asking = new Pending(this, (how) => {
     if (how === 'answered') tellPrice(this.sold)
     if (how !== 'refused') this.close()
   }).untilDiffers(() => stackInBag(this.item.uid)?.count)

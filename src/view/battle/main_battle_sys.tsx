@@ -136,14 +136,14 @@ export class main_battle_sys extends view_base implements BattleScene {
   private result: { type: number; won: boolean } | undefined
   /** The connection on which the server has last told of this battle. */
   private toldOn: typeof zqx.Net.sio | undefined
-  private readonly ending = new Pending(this, 'MsgBattleResultRsp', (how) => {
+  private readonly ending = new Pending(this, (how) => {
     if (how !== 'refused') return
     if (!this.isKnown) this.leave()
     else if (globals.ReqResult) this.scheduleOnce(this.askAgain, RETRY)
   }).shownAt(this.queue.node)
 
   /** The server is to choose for the player. */
-  private readonly delegating = new Pending(this, 'MsgBattleActionUpdate').shownAt(this.queue.node)
+  private readonly delegating = new Pending(this).shownAt(this.queue.node)
 
   /** While the line is broken, nothing speaks against it. */
   private get isKnown(): boolean {

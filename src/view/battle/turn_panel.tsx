@@ -104,7 +104,7 @@ export class TurnPanel extends BaseComponent {
     chosen: (offer) => this._clickSkill(offer),
   })
   /** On a slow line a second choice would be one for the next turn. */
-  private readonly acting = new Pending(this, 'MsgBattleActionUpdate', (how) => {
+  private readonly acting = new Pending(this, (how) => {
     if (how !== 'answered') this.actor?.showCircleAnim()
   }).shownAt(this.part('ndPortrait'))
   private turn: (Turn & { uid: number }) | undefined

@@ -100,7 +100,7 @@ const FIREWORKS = 10072
 /** The bicycle race, from backing a rider to the prize. The client runs it and tells the server who has won. */
 export class bicycleRace_game_sys extends view_base {
   private readonly lanes = LANES.map((lane) => this.part(`lane${lane}`, Lane))
-  private readonly boosting = new Pending(this, 'MsgAddOilRsp')
+  private readonly boosting = new Pending(this)
   private tuning: Tuning | undefined
   private race!: Race
   /** Since the start. */

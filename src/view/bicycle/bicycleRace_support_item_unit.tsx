@@ -39,7 +39,7 @@ const LIMIT_REACHED = 1003403
 
 /** A rider to back. */
 export class bicycleRace_support_item_unit extends BaseComponent {
-  private readonly backing = new Pending(this, 'MsgSupportRsp')
+  private readonly backing = new Pending(this)
   private lane = 0
   private limit = 0
   private backed: number[] = []

@@ -27,7 +27,7 @@ export const racesLeft = () => usesLeft(RACES)
 
 /** Begins every race that was paid for. */
 export class RaceEntry extends BaseComponent {
-  private readonly entering = new Grant<number>(this, 'MsgRunDataRsp', 'MsgAllCountRsp', (left) => {
+  private readonly entering = new Grant<number>(this, 'MsgAllCountRsp', (left) => {
     if (racesLeft() >= left) return
     zqx.NewStore.triggerDesignListener('raceRecalled')
     this.enter()

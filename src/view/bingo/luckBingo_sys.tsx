@@ -93,7 +93,7 @@ function timeLeft(seconds: number): string {
 
 /** The bingo: numbers are drawn on a card, and its lines pay. */
 export class luckBingo_sys extends view_base {
-  private readonly drawing = new Pending(this, 'MsgGetActBingoDataRsp', (how) => {
+  private readonly drawing = new Pending(this, (how) => {
     if (how === 'refused') this.spent = 0
   })
   private readonly claiming = new Pending(this).untilDiffers(claimStatus)
@@ -161,8 +161,10 @@ export class luckBingo_sys extends view_base {
 
   /** A claim brings the same message. A draw that marks nothing new may name no number. */
   private hear({ drawNums }: Activity.MsgGetActBingoDataRsp): void {
-    if (!drawNums.length && !this.isPaid()) return
-    this.drawing.end()
+    if (!drawNums.length) {
+      if (!this.isPaid()) return
+      this.drawing.end()
+    }
     if (this.spent) zqx.ViewMgr.showConsumeItemTips([{ id: drawItem()?.id, count: this.spent }])
     this.spent = 0
   }

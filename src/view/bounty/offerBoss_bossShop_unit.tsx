@@ -47,9 +47,8 @@ const [NONE_LEFT, TOO_POOR] = [1001670, 1003890]
 
 /** What the bounty's own money buys. */
 export class offerBoss_bossShop_unit extends BaseComponent {
-  /** It ends with this shop's answer, not with another's. */
-  private readonly buying = new Pending(this, [], () => {
-    this.spent = undefined
+  private readonly buying = new Pending(this, (how) => {
+    if (how !== 'answered') this.spent = undefined
   })
   private spent: Amount | undefined
 
@@ -90,7 +89,7 @@ export class offerBoss_bossShop_unit extends BaseComponent {
 
   private bought(shop: Mall.ShopData): void {
     tellPrice(this.spent)
-    this.buying.end()
+    this.spent = undefined
     this.draw(shop)
     askWatchedShops()
   }

@@ -93,12 +93,13 @@ const secondsUntilFree = () =>
 
 /** The boss with what is left of its health, to be fought or exchanged for another. */
 export class offerBoss_challengeBoss_unit extends BaseComponent {
-  private readonly refreshing = new Pending(this, 'MsgActBountyBossRefreshRsp')
-  private readonly fighting = new Pending(this, ['MsgActBountyBossBattleRsp', 'battleCalledOff'])
+  private readonly refreshing = new Pending(this)
+  private readonly fighting = new Pending(this)
   private readonly refresh = this.part('btnRefresh', CostBtn)
 
   override initWidget(): void {
     const ask = () => this.clickUpdate()
+    this.addStateLister(() => this.fighting.end(), 'battleCalledOff')
     this.refresh.show({ id: DIAMONDS, count: configNumber(REFRESH_PRICE) }, ask, ask)
     this.part('time', TimeLeft).until(bountyEnd(), { format: zqx.CodeBase.getTimeToChinese, over: OVER })
     this.follow(this.updateShow)

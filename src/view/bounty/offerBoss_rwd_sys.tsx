@@ -14,7 +14,7 @@ export const layout = (
 
 /** Rewards for the fights that were fought against bounty bosses. */
 export class offerBoss_rwd_sys extends view_base {
-  private readonly claiming = new Pending(this, 'MsgActBountyBossRewardUpdate')
+  private readonly claiming = new Pending(this)
   /** Statuses by `pos`: the store keeps only the first entry of an update. */
   private readonly updated = new Map<number, number>()
 

@@ -112,8 +112,8 @@ const plays = () => zqx.CodeBase.getOneTypeCount(PLAYS) ?? { today: 0, todayall:
 
 /** The weekly trial of three teams: the season, the ranking and the way into a match. */
 export class brannockTrial_sys extends view_base {
-  private readonly matching = new Pending(this, 'MsgBrannocksMateRsp')
-  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
+  private readonly matching = new Pending(this)
+  private readonly buying = new Pending(this)
   private readonly matchmaking = new Matchmaking(this, () => this.refresh())
 
   override initWidget(): void {

@@ -58,7 +58,7 @@ export const layout = (
 
 /** The level of the breeding room, and the price of the next. */
 export class breedingRoom_kernel_sys extends view_base {
-  private readonly raising = new Pending(this, 'MsgPetHouseLevelUpRsp', (how) => {
+  private readonly raising = new Pending(this, (how) => {
     if (how === 'answered') this.price.forEach(tellPrice)
   })
   private price: Amount[] = []

@@ -39,11 +39,9 @@ function colouredName({ id }: Creature): string {
 /** Asks before carried items pass between two creatures. */
 export class carryOn_JC_pop extends view_base {
   /** A second confirmation would swap the items back, and cost again. */
-  private readonly inheriting = new Pending(
-    this,
-    [],
-    (how) => how !== 'refused' && this.close(),
-  ).untilDiffers(its('carryitem'))
+  private readonly inheriting = new Pending(this, (how) => how !== 'refused' && this.close()).untilDiffers(
+    its('carryitem'),
+  )
   private pair!: { heir: Creature; donor: Creature }
 
   override initData(pair: { heir: Creature; donor: Creature }): void {

@@ -1,5 +1,5 @@
 import { over } from '#engine'
-import { Pending } from '../../core/component/pending'
+import { givenUp, Pending } from '../../core/component/pending'
 import { Banner, Btn, Buttons, Pop } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { type Bag, Proto_MAP } from '../../protocol'
@@ -57,7 +57,7 @@ const fusable = () =>
 
 /** Fuses several spare items of one quality into a better one. */
 export class carryOn_fuse_pop extends view_base {
-  private readonly fusing = new Pending(this, [])
+  private readonly fusing = new Pending(this).untilDiffers(givenUp)
   private uids: number[] = []
 
   override initWidget(): void {
@@ -124,9 +124,8 @@ export class carryOn_fuse_pop extends view_base {
   private heard(list: Bag.MsgCarryBagItemDataUpdate['list']): void {
     const items = list.map(({ item }) => item)
     const won = items.pop()
-    const isAnswer = this.fusing.waiting && items.length === this.uids.length
+    const isAnswer = items.length > 0 && items.length === this.uids.length
     if (!won || !isAnswer || !items.every(({ uid = 0 }) => this.uids.includes(uid))) return
-    this.fusing.end()
     this.uids = []
     showUsed(items)
     zqx.ViewMgr.showGetItemTips([{ id: won.id, count: 1 }])

@@ -36,11 +36,9 @@ const MATERIALS_MISSING = 1001832
 /** Raises a golden item's star, for a price and other items. */
 export class carryOn_risingStar_pop extends view_base {
   /** After a lost answer the window beneath shows the star, if it was won. */
-  private readonly raising = new Pending(
-    this,
-    [],
-    (how) => how === 'reconnected' && this.close(),
-  ).untilDiffers(its('cultureAttr'))
+  private readonly raising = new Pending(this, (how) => how === 'reconnected' && this.close()).untilDiffers(
+    its('cultureAttr'),
+  )
   private item!: Carried
   /** Uids by the quality of their need. */
   private readonly chosen = new Map<number, number[]>()

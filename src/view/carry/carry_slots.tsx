@@ -80,9 +80,7 @@ export class CarrySlots extends BaseComponent {
   private carried(reply: Card.MsgAddCarryItemRsp): void {
     if (reply.type !== ORDINARY) return this.draw()
     // The answer for another creature may be late.
-    const asked = zqx.Net.requests.answered('Card.MsgAddCarryItemReq')?.payload as
-      | Card.MsgAddCarryItemReq
-      | undefined
+    const asked = zqx.Net.requests.answered?.payload as Card.MsgAddCarryItemReq | undefined
     const carrier = reply.new.owner || asked?.uid
     if (carrier && carrier !== this.owner.creature.uid) return
     this.land()

@@ -49,11 +49,7 @@ interface Opened {
 /** A window about one carried item. It closes when the item has been put on or taken off. */
 export abstract class ItemPop extends view_base {
   /** After a lost answer the screen beneath shows where the item is. */
-  private readonly carrying = new Pending(
-    this,
-    'MsgAddCarryItemRsp',
-    (how) => how === 'reconnected' && this.close(),
-  )
+  private readonly carrying = new Pending(this, (how) => how === 'reconnected' && this.close())
   private opened!: Opened
   private price: readonly Amount[] = []
 

@@ -84,11 +84,7 @@ const casinoPet = () => allPets().findLast(({ team }) => team?.index[CASINO_TEAM
 /** The card table: blackjack against the banker, for home coins. */
 export class casino_game_sys extends view_base {
   private readonly round = this.part('round', Round)
-  private readonly claiming = new Pending(
-    this,
-    ['MsgGetLoserRewardRsp', 'MsgGetLuckyCardRewardRsp'],
-    (how) => how !== 'answered' && this._anginGame(),
-  )
+  private readonly claiming = new Pending(this, (how) => how !== 'answered' && this._anginGame())
   private tier = 1
   /** The boxes that wait, by the status of their result. */
   private readonly boxes = new Set<number>()

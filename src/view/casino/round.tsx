@@ -47,13 +47,9 @@ export class Round extends BaseComponent {
   private readonly banker = this.part('banker', Hand)
   private readonly deck = this.part('deck', Deck)
 
-  private readonly starting = new Pending(
-    this,
-    'MsgStartGambleRsp',
-    (how) => how !== 'answered' && this.clear(),
-  )
-  private readonly hitting = new Pending(this, 'MsgPlayGetPokerRsp', (how) => this.moveEnded(how))
-  private readonly standing = new Pending(this, 'MsgBankerGetPokerRsp', (how) => this.moveEnded(how))
+  private readonly starting = new Pending(this, (how) => how !== 'answered' && this.clear())
+  private readonly hitting = new Pending(this, (how) => this.moveEnded(how))
+  private readonly standing = new Pending(this, (how) => this.moveEnded(how))
   private readonly dealt = new Reply<Casino.MsgStartGambleRsp>()
   private readonly bankersPlay = new Reply<Casino.MsgBankerGetPokerRsp>()
   private readonly result = new Reply<Casino.MsgCasinoRewardRsp>()

@@ -44,8 +44,8 @@ export class CaveBuff extends BaseComponent {
     )
   }
 
-  private readonly rerolling = new Pending(this, 'MsgSpelunkRefreshBuffRsp')
-  private readonly expiring = new Pending(this, 'MsgSpelunkBuffOutRsp', (how) => {
+  private readonly rerolling = new Pending(this)
+  private readonly expiring = new Pending(this, (how) => {
     this.scheduleOnce(this.expire, how === 'refused' ? AGAIN : GRACE)
   })
   /** When the buff on show ends. */

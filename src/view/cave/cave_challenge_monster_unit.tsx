@@ -39,7 +39,7 @@ export const layout = (
 
 /** The guardian of a cave's floor, and the box that it may leave. */
 export class cave_challenge_monster_unit extends BaseComponent {
-  private readonly opening = new Pending(this, 'MsgSpelunkGetExtraRewardRsp', () => this.stopOpening())
+  private readonly opening = new Pending(this, () => this.stopOpening())
   private readonly guardian = this.part('ndGuardian')
   private floor: CaveFloorRow | undefined
 

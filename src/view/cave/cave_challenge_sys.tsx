@@ -68,7 +68,7 @@ export const layout = (
 
 /** Lies over the floors of the cave. */
 export class cave_challenge_sys extends view_base {
-  private readonly climbing = new Pending(this, 'MsgSpelunkNextFloorRsp')
+  private readonly climbing = new Pending(this)
 
   /** The one that fights, from 1. */
   get team(): number | undefined {

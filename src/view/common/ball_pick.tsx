@@ -79,11 +79,10 @@ export abstract class BallPick extends view_base {
   protected readonly onlyDiamonds: boolean = false
 
   private readonly balls = BALLS.map((ball) => this.part(`ball${ball}`, result_choose_unit))
-  private readonly picking = new Pending(this, [], (how) => {
-    const { isLast } = this
-    this.isLast = false
+  private readonly picking = new Pending(this, (how) => {
+    if (how === 'refused') return this.deny()
     if (how === 'reconnected') this.doubt()
-    else if (how === 'refused' && isLast) this.close()
+    this.isLast &&= how === 'answered'
   })
   /** The balls of the last request. */
   protected asked: readonly number[] = []
@@ -124,7 +123,7 @@ export abstract class BallPick extends view_base {
     const won = amountsOf(rewards)
     for (const [at, ball] of (balls.includes(0) ? BALLS : balls).entries())
       this.balls[ball - 1]?.openData(won[at])
-    this.picking.end()
+    this.isLast = false
     this.showPrices()
     // A hasty second tap was meant for the free ball.
     for (const ball of this.balls) ball.onTap(ball._isOpen ? undefined : () => refuse(lang.ClickOver))
@@ -133,7 +132,8 @@ export abstract class BallPick extends view_base {
 
   /** The answer is "no". */
   protected deny(): void {
-    this.picking.end('refused')
+    if (this.isLast) this.close()
+    this.isLast = false
   }
 
   private endTaps(): void {

@@ -56,7 +56,7 @@ const AFTERWARDS: Record<number, () => void> = {
 
 /** Sells one more attempt of the day, and starts what it was bought for. */
 export class bicycleRace_buyBattleNum_pop extends view_base {
-  private readonly buying = new Pending(this, 'MsgCountBuyRsp', (how) => {
+  private readonly buying = new Pending(this, (how) => {
     this.answered = how === 'answered'
   })
   private answered = false

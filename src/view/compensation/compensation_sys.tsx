@@ -89,7 +89,7 @@ function tabsNow(): Tab[] {
 
 /** Experience that the server holds for the player, and missed rewards to buy back. */
 export class compensation_sys extends view_base {
-  private readonly taking = new Pending(this, ['MsgCompensateExpRsp', 'MsgCompensateExpTrainerLimitRsp'])
+  private readonly taking = new Pending(this)
   private tab: Tab = 'tiers'
 
   override initData(): void {

@@ -16,7 +16,7 @@ type Showing = (done: () => void) => void
 
 /**
  * Keeps a page from drawing again, from the request until its answer has been shown or the request has failed.
- * An answer that comes late or twice is shown all the same, after the one before it. Make it in a field.
+ * An answer that comes late or twice is shown all the same, after the one before it.
  */
 export class DrawLock {
   private readonly request: Pending
@@ -27,14 +27,14 @@ export class DrawLock {
   /** `failed` hears of a request that brought nothing to show. */
   constructor(
     private readonly owner: BaseComponent,
-    failed?: () => void,
+    private readonly failed?: () => void,
   ) {
-    this.request = new Pending(owner, [], (how) => {
-      if (this.showings.length) return
-      this.releaseGains()
+    this.request = new Pending(owner, (how) => {
+      // The owner now shows the answer.
+      if (how === 'answered' || this.showings.length) return
       // Nothing else tells of prizes whose answer went down with the line.
       if (how === 'reconnected') refuse(NO_ANSWER)
-      failed?.()
+      this.free()
     })
     owner.node.whenGone(() => {
       this.releaseGains()
@@ -79,13 +79,14 @@ export class DrawLock {
   show(play: Showing, gains: readonly ItemCount[] = []): void {
     this.showings.push({ play, gains })
     globals.unwrapping = true
-    this.request.end()
     if (this.showings.length === 1) this.next()
   }
 
   /** The answer has nothing to show. */
   free(): void {
-    this.request.end()
+    if (this.showings.length) return
+    this.releaseGains()
+    this.failed?.()
   }
 
   private next(): void {

@@ -151,7 +151,7 @@ export class elves_system_backpack_sys extends view_base {
   private readonly cells = CELLS.map((at) => this.part(`cell${at}`, elves_system_backpack_item_unit))
   private readonly areas = SLOTS.map((slot) => this.part(`area${slot}`))
 
-  private readonly buying = new Pending(this, 'MsgBuyGridRsp')
+  private readonly buying = new Pending(this)
 
   private team = 0
   private order = RosterOrder.quality

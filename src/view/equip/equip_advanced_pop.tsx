@@ -41,11 +41,7 @@ const SUCCESS_WAY = 62
 
 /** Raises a worn piece's own lines by a fifth, once. */
 export class equip_advanced_pop extends view_base {
-  private readonly asking = new Pending(
-    this,
-    'MsgEquipRankRsp',
-    (how) => how === 'reconnected' && this.close(),
-  )
+  private readonly asking = new Pending(this, (how) => how === 'reconnected' && this.close())
   private item!: Piece
 
   override initData({ item }: { item: Piece }): void {

@@ -60,7 +60,7 @@ export class equip_strength_pop extends equip_base_pop {
   private spent: Amount | undefined
   /** Diamonds pay for what is short. */
   private makeUp = false
-  private readonly asking = new Pending(this, 'MsgStrengEquipRsp', (how) => {
+  private readonly asking = new Pending(this, (how) => {
     if (how !== 'answered') this.spent = undefined
   })
 

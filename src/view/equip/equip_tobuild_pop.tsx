@@ -55,7 +55,7 @@ function pointsFor({ id }: Piece): number {
 
 /** Builds the piece on offer for smelting points, or asks for another offer. */
 export class equip_tobuild_pop extends equip_base_pop {
-  private readonly asking = new Pending(this, 'MsgMakeEquipRsp')
+  private readonly asking = new Pending(this)
 
   override initWidget(): void {
     super.initWidget()

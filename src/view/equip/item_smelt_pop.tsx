@@ -44,7 +44,7 @@ const POINTS_GAINED = 1002004
 
 /** Melts spare pieces down for points. What it shows is what will be smelted. */
 export class item_smelt_pop extends view_base {
-  private readonly smelting = new Pending(this, 'MsgMakeEquipRsp', (how) => {
+  private readonly smelting = new Pending(this, (how) => {
     if (how === 'answered') this.kept.clear()
   })
   private readonly gains = new Gains()

@@ -57,7 +57,7 @@ function standing() {
 export class strongth_info_pop extends view_base {
   /** The pieces of the request under way. */
   private sent: number[] = []
-  private readonly asking = new Pending(this, 'MsgStrengEquipRsp', (how) => {
+  private readonly asking = new Pending(this, (how) => {
     if (how !== 'answered') this.sent = []
   })
 

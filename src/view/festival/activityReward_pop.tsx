@@ -33,7 +33,7 @@ const GIFT_ROW = 1
 
 /** The gift for all who come by during the festival. */
 export class activityReward_pop extends view_base {
-  private readonly claiming = new Pending(this, 'MsgGetYXLoginInfoRsp')
+  private readonly claiming = new Pending(this)
 
   override initWidget(): void {
     this.part('dates', TimeLeft).say(this.dates())

@@ -65,7 +65,7 @@ const USUAL_THRESHOLD = 200
 
 /** A view with a `Bag` and a `BagState`: the bag opens when the blessing is full. */
 export abstract class BlessBagView extends view_base {
-  private readonly request = new Pending(this, 'MsgGetActYXBlessBagInfoRsp', (how) => {
+  private readonly request = new Pending(this, (how) => {
     if (how === 'refused') this.opening = undefined
     else if (how === 'reconnected') this.opening = 'unsure'
   })

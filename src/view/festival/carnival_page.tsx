@@ -68,8 +68,8 @@ export interface CarnivalDress {
 /** The carnival: props are made, their points open boxes and rank the makers, and a stall takes them in exchange. */
 export abstract class CarnivalPage extends view_base {
   protected abstract readonly dress: CarnivalDress
-  private readonly making = new Pending(this, 'MsgMakepActYXCrazePropMultipleRsp')
-  private readonly claiming = new Pending(this, 'MsgActYXCrazeBoxInfoRsp')
+  private readonly making = new Pending(this)
+  private readonly claiming = new Pending(this)
   /** The player is on the way to the stall. */
   private toStall = false
   private readonly withDiamonds = this.part('withDiamonds', MakingCard)

@@ -84,7 +84,7 @@ const NOTHING_TO_CLAIM = 1002968
 
 /** The festival's fund: each level has a reward for everyone, and one for those who have activated it. */
 export class lanternFestivalFund_pop extends view_base {
-  private readonly claiming = new Pending(this, 'MsgGetActYXFundInfoRsp')
+  private readonly claiming = new Pending(this)
   /** None before the first answer. */
   private levels: FundLevel[] | undefined
 

@@ -53,7 +53,7 @@ export interface Activation {
 
 /** What activating the fund brings, and how much has to be topped up for it. */
 export class lanternFestivalFund_t_pop extends view_base {
-  private readonly activating = new Pending(this, 'MsgGetActYXFundInfoRsp')
+  private readonly activating = new Pending(this)
   private activation: Activation = { rwdList: [], max: 0, pay: 0 }
 
   override initData(activation?: Partial<Activation>): void {

@@ -28,7 +28,7 @@ const CHECKED_COSTS = 2
 
 /** An offer of the carnival's stall. */
 export class lanternFestival_carnival_exchange_unit extends BaseComponent {
-  private readonly trading = new Pending(this, 'MsgGetActYXCrazeShopRsp')
+  private readonly trading = new Pending(this)
   private entry: ExchangeEntry | undefined
 
   initData(_index: number, entry: ExchangeEntry): void {

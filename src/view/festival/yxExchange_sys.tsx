@@ -77,7 +77,7 @@ const MADE = 1004001
 export class yxExchange_sys extends view_base {
   protected readonly rules: [heading: number, text: number] = [1004017, 1004003]
   protected readonly board = this.part('board', RecipeBoard)
-  private readonly exchanging = new Pending(this, 'MsgActMakeItemRsp')
+  private readonly exchanging = new Pending(this)
   private slots: yxExchange_item_unit[] = []
   /** The last of each slot, in their order. */
   private readonly reports: SlotReport[] = []

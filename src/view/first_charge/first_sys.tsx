@@ -58,7 +58,7 @@ const CAPTIONS = [1001663, 1001664, 1001671]
 
 /** The gift for the first payment of any size. */
 export class first_sys extends view_base {
-  private readonly claiming = new Pending(this, 'MsgGetNewRechargeRwdRsp')
+  private readonly claiming = new Pending(this)
 
   override initWidget(): void {
     const { image, showcard = [] } = Config('firstrechange')?.[1] ?? {}

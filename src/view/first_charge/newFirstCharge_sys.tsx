@@ -72,7 +72,7 @@ const CREATURE = 10348
 
 /** The bonus and the reward for the first of the larger packages. */
 export class newFirstCharge_sys extends view_base {
-  private readonly claiming = new Pending(this, 'MsgFirstRechargeInfoRsp')
+  private readonly claiming = new Pending(this)
 
   override initWidget(): void {
     this.follow(() => this.part('prize', Rewards).show(rowsOf(FIRST_CHARGE)?.[0]?.reward))

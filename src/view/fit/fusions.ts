@@ -9,7 +9,7 @@ const REWARD = 40
 
 /** Presents the creature of each fusion, also to a player who has left before the answer. */
 export class Fusions extends BaseComponent {
-  private readonly fusing = new Grant<number[]>(this, 'MsgElfBodyRsp', 'MsgBagDataRsp', (uids) => {
+  private readonly fusing = new Grant<number[]>(this, 'MsgBagDataRsp', (uids) => {
     // Whoever was fused is gone.
     if (!uids.some(creatureOf)) this.present()
   })

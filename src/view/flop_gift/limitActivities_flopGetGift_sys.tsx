@@ -76,8 +76,8 @@ const [LIMIT_REACHED, TOO_FEW_DIAMONDS] = [1002437, 1001469]
 
 /** Eight cards with a prize behind each. */
 export class limitActivities_flopGetGift_sys extends view_base {
-  private readonly turning = new Pending(this, 'MsgActFlipPokerRsp')
-  private readonly refreshing = new Pending(this, 'MsgActFlipPokerRsp', (how) => {
+  private readonly turning = new Pending(this)
+  private readonly refreshing = new Pending(this, (how) => {
     if (how === 'refused') this.wantsNewBoard = false
   })
   private cards: limitActivities_flopGetGift_unit[] = []

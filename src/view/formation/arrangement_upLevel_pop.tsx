@@ -56,7 +56,7 @@ const NO_ITEM = 1001976
 
 /** Raises the formations with their items, one formation at a time. */
 export class arrangement_upLevel_pop extends view_base {
-  private readonly raising = new Pending(this, 'MsgUpgradeFormRsp')
+  private readonly raising = new Pending(this)
   /** What is drawn. */
   private record!: CardTeam.FormationLevel
   /** Where the arrows have led; the panel follows with the answer. */

@@ -83,8 +83,8 @@ export class FormationEditor extends BaseComponent {
       repeats: true,
     },
   )
-  private readonly choosing = new Pending(this, 'MsgChangeFormationRsp')
-  private readonly moving = new Pending(this, [], () => this.drawTeam())
+  private readonly choosing = new Pending(this)
+  private readonly moving = new Pending(this, (how) => how === 'answered' || this.drawTeam())
   /** The two spots of a move that is not drawn yet. */
   private moved: FormationSpot[] = []
   /** From a drop until both creatures stand again. */
@@ -136,8 +136,8 @@ export class FormationEditor extends BaseComponent {
   }
 
   private redraw(): void {
-    if (this.moving.waiting) this.moving.end()
-    else this.drawTeam()
+    this.moving.end()
+    this.drawTeam()
   }
 
   private drawTeam(): void {

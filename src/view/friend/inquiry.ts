@@ -24,7 +24,8 @@ export class Inquiry {
   private readonly asked: Pending
 
   constructor(owner: BaseComponent, answered: (people: readonly Person[], question: Question) => void) {
-    this.asked = new Pending(owner, [], (how) => {
+    this.asked = new Pending(owner, (how) => {
+      if (how === 'answered') return
       // A search is not sent again over a new connection.
       this.open = this.open.filter(({ question }) => how === 'reconnected' && question === 'recommend')
       if (this.open.length) this.asked.begin()
@@ -33,7 +34,6 @@ export class Inquiry {
       const asked = this.open.find(({ sent }) => sent?.fate === 'answered')
       if (!asked) return
       this.open = this.open.filter((other) => other !== asked)
-      if (!this.open.length) this.asked.end()
       answered(lastAnswer(), asked.question)
     }, 'MsgCommendFriendListRsp')
   }

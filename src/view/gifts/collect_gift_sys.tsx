@@ -30,7 +30,7 @@ const isRefusal = (answer: unknown) =>
 
 /** The gift for following the game, which on a computer means downloading it. */
 export class collect_gift_sys extends view_base {
-  private readonly claiming = new Pending(this, 'MsgFollowRsp')
+  private readonly claiming = new Pending(this)
 
   override initWidget(): void {
     this.part('gift', Rewards).show(Config('collectionReward')?.[1]?.reward)

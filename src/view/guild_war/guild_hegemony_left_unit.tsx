@@ -40,7 +40,7 @@ const USUAL_PRICES = 20006
 
 /** An entry of the war's menu. That of the chest asks the server before its view opens. */
 export class guild_hegemony_left_unit extends BaseComponent {
-  private readonly asking = new Pending(this, 'MsgGetAlliFightTreasureChestRsp')
+  private readonly asking = new Pending(this)
   private entry: MenuEntry | undefined
 
   private get view() {

@@ -16,7 +16,7 @@ interface Box {
 
 /** A box for so many challenges. */
 export class guild_hegemony_treasureBox_unit extends RewardRowCell<Box> {
-  private readonly claiming = new Pending(this, 'MsgGetAlliFightCountRwdStatusRsp')
+  private readonly claiming = new Pending(this)
 
   protected lineOf({ challenge, reward, pos, status }: Box): RewardLine {
     const claim = () => this.didClickBtn(pos)

@@ -27,7 +27,7 @@ export const layout = (
 
 /** Asks who leads the guild whether an area is to be opened. */
 export class guildCopy_open_pop extends view_base {
-  private readonly opening = new Pending(this, 'MsgAlliAreaOpenRsp')
+  private readonly opening = new Pending(this)
   private areaId = 0
   /** The guild's record in the store is of today. */
   private informed = false

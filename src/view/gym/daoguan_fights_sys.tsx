@@ -3,7 +3,6 @@ import { Btn, List, Panel, Piece, PieceBtn, pressable, Strip, Txt } from '../../
 import { lang } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { GymCount, gymRow, ownHold, timeHeld } from '../../mgrs/code_base/gyms'
-import { isMe } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -90,16 +89,8 @@ export const layout = (
 
 /** The gyms of an area with their holders, and the one that the player holds. */
 export class daoguan_fights_sys extends view_base {
-  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
-  private readonly seizing = new Pending(this, 'MsgBattleDataUpdate')
-    .until('MsgCountUpdate', ({ data }) => data.type === GymCount.seize && data.today < this.left)
-    .until('MsgUpdateOccupiersData', ({ data }) => {
-      const wanted = zqx.Net.lastAsked(Proto_MAP.Budokan.MsgVieReq)?.budokanId
-      return data.some((hold) => hold.budokanId === wanted && isMe(hold.occupierId))
-    })
-
-  /** Attempts, as they are shown. */
-  private left = 0
+  private readonly buying = new Pending(this)
+  private readonly seizing = new Pending(this)
 
   override initWidget(): void {
     for (const area of AREAS) this.write(`txtArea${area}`, areaTitle(area))
@@ -161,7 +152,6 @@ export class daoguan_fights_sys extends view_base {
   }
 
   private showCount(): void {
-    this.left = usesLeft(GymCount.seize)
-    this.write('txtCount', text(ATTEMPTS, this.left))
+    this.write('txtCount', text(ATTEMPTS, usesLeft(GymCount.seize)))
   }
 }

@@ -32,6 +32,7 @@ import {
   Kind,
   packs,
   rowsOfDay,
+  statesOf,
   type Trade,
   taskGoals,
   timesTraded,
@@ -92,11 +93,7 @@ interface Traded {
 
 /** A week of holidays; each day has rewards for topping up, tasks, an exchange and packs. */
 export class holidayWelfare_sys extends view_base {
-  /** A task that goes on brings the same message. */
-  private readonly asking = new Pending(this).until(
-    'MsgUpdateFestivalWelfareRsp',
-    () => !this.traded || this.hasTraded(this.traded),
-  )
+  private readonly asking = new Pending(this).untilDiffers((asked) => statesOf(record(), asked))
   private readonly standing = this.part('standing', StandingBar)
   private readonly offers = this.list(
     'rows',

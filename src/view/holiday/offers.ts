@@ -60,6 +60,15 @@ export function taskGoals(rows: readonly RewardRow[], { taskData }: Record, day:
   )
 }
 
+type States = readonly { day: number; rwdData: readonly { status?: number; count?: number }[] }[]
+
+/** What a claim or a purchase of that day changes: not how far its tasks are. */
+export function statesOf(record: Record, { type = 0, day = 0 }: { type?: number; day?: number }) {
+  const { dailyData, taskData, exchangeData, shopData } = record
+  const lists: (States | undefined)[] = [dailyData, taskData, exchangeData, shopData]
+  return ofDay(lists[type - 1], day)?.rwdData.map(({ status, count }) => status ?? count)
+}
+
 export const timesTraded = ({ exchangeData }: Record, day: number, pos: number) =>
   ofDay(exchangeData, day)?.rwdData.find(({ key }) => key === pos)?.count ?? 0
 

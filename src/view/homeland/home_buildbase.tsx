@@ -48,7 +48,7 @@ export const TOP_LEVEL = 1003517
 /** A building: what it does, its next level, and its end. */
 export class home_buildbase extends view_base {
   /** The update may come before what has changed. */
-  protected readonly asking = new Pending(this, [], (how) => {
+  protected readonly asking = new Pending(this, (how) => {
     if (how === 'answered') tellPrice(this.offered)
     this.offered = undefined
   }).untilDiffers(({ type }) => {

@@ -48,12 +48,8 @@ const AT_THE_GATE = 5
 
 /** One hunting ground: rerolls by hand or until a chosen creature comes, and balls to catch it with. */
 export class hunting_catch_sys extends view_base {
-  private readonly rerolling = new Pending(
-    this,
-    'MsgHuntingChangeRsp',
-    (how) => how === 'answered' || this.rest(),
-  )
-  private readonly throwing = new Pending(this, 'MsgHuntingCatchRsp')
+  private readonly rerolling = new Pending(this, (how) => how === 'answered' || this.rest())
+  private readonly throwing = new Pending(this)
   private readonly scene = this.part('scene', CatchScene)
   private readonly pool = this.part('pool', PoolStrip)
   private entered!: Ground

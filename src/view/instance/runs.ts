@@ -13,10 +13,10 @@ interface Before {
 
 /** Sees each run to its first scene, and each sweep to its reward. */
 export class Runs extends BaseComponent {
-  private readonly entering = new Grant<Before>(this, 'MsgCurPassDataRsp', 'MsgAllCountRsp', (before) => {
+  private readonly entering = new Grant<Before>(this, 'MsgAllCountRsp', (before) => {
     if (usesLeft(RUNS) < before.left) zqx.SceneMgr.runEntry.recall(before.passId)
   })
-  private readonly sweeping = new Grant<Before>(this, 'MsgMopingUpRsp', 'MsgAllCountRsp', (before) => {
+  private readonly sweeping = new Grant<Before>(this, 'MsgAllCountRsp', (before) => {
     if (usesLeft(RUNS) < before.left) offerFlop(before.passId, [])
   })
 

@@ -67,7 +67,7 @@ export interface CountPurchase {
 
 /** Sells more uses of something that is limited by the day. */
 export class common_count_pop extends CountChoice {
-  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
+  private readonly buying = new Pending(this)
   private purchase: CountPurchase = {}
   /** The day's purchases when the pop-up opened, and those that it knows of. */
   private boughtBefore = 0

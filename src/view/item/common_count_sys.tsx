@@ -30,7 +30,7 @@ const NO_MORE_TODAY = 1001982
 
 /** Sells one more use of a count group at a time. */
 export class common_count_sys extends view_base {
-  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
+  private readonly buying = new Pending(this)
   private group = 0
   private withoutTotal = false
 

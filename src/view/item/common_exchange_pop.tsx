@@ -42,7 +42,7 @@ const SHORT = 5
 
 /** Lets the player use exchange items for an item that is needed somewhere. */
 export class common_exchange_pop extends view_base {
-  private readonly using = new Pending(this, 'MsgUseMapBagItemRsp')
+  private readonly using = new Pending(this)
   private need = { id: 0, count: 0 }
   /** What the last request would spend. */
   private spent: ItemCount | undefined

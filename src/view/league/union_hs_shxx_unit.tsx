@@ -68,7 +68,7 @@ export const layout = (
 /** The league's front page: who won the preliminaries, how the player has fared, and the way to sign up. */
 export class union_hs_shxx_unit extends FrontPanel {
   private readonly phase = new Phase()
-  private readonly claiming = new Pending(this, 'MsgContestGetRewardRsp')
+  private readonly claiming = new Pending(this)
 
   override initWidget(): void {
     super.initWidget()

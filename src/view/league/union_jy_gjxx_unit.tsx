@@ -50,7 +50,7 @@ export const layout = (
 
 /** The champion of the chosen division, to whom the others pay tribute. */
 export class union_jy_gjxx_unit extends FrontPanel {
-  private readonly worshipping = new Pending(this, 'MsgContestWorshipRsp')
+  private readonly worshipping = new Pending(this)
 
   private get division() {
     return divisionAt(this.additional.jy_selectClass)

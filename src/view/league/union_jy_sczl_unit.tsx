@@ -132,7 +132,7 @@ export const layout = (
 
 /** A division's finals of eight around their champion, with the coming stage's time and prize. */
 export class union_jy_sczl_unit extends DropDownPanel {
-  private readonly syncing = new Pending(this, 'MsgContestSyncPowerRsp')
+  private readonly syncing = new Pending(this)
   private division = 0
   /** A stage's end is being counted down to. */
   private counting = false

@@ -65,7 +65,7 @@ export const layout = (
 
 /** A match of the coming finals stage, whose winner the spectators may guess. */
 export class union_jy_zdxq_unit extends DropDownPanel {
-  private readonly guessing = new Pending(this, 'MsgContestGuessRsp')
+  private readonly guessing = new Pending(this)
   private match = 0
 
   private get division(): number {

@@ -82,7 +82,7 @@ export const layout = (
 /** Signs the player up for the league, and from then on syncs the power of the battle teams. */
 export class union_t_pop extends view_base {
   private readonly phase = new Phase()
-  private readonly asking = new Pending(this, ['MsgContestSignUpRsp', 'MsgContestSyncPowerRsp'])
+  private readonly asking = new Pending(this)
   private readonly teams = new Choice(
     TEAMS.map((at) => this.part(`team${at}`, union_tips_title_item_unit)),
     {

@@ -70,7 +70,7 @@ const NAME = [0, 2] as const
 export class role_create extends view_base {
   private readonly editName = this.part('editName', EditBox)
   /** It only shows the wait: the button stays free. */
-  private readonly creating = new Pending(this, 'MsgCreateRoleRsp').shownAt(this.part('btnCreate'))
+  private readonly creating = new Pending(this).shownAt(this.part('btnCreate'))
   private sex: Sex = Math.random() < 0.5 ? MAN : WOMAN
 
   override initWidget(): void {

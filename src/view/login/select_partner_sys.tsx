@@ -82,7 +82,7 @@ const GUIDES = [1, 2]
 
 /** Lets a new player choose the first creature. */
 export class select_partner_sys extends view_base {
-  private readonly asking = new Pending(this, 'MsgGuideAddCardRsp')
+  private readonly asking = new Pending(this)
   private starter = 1 + Math.floor(Math.random() * STARTERS.length)
   /** What the server was asked for. */
   private wanted = this.starter

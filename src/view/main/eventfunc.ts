@@ -6,6 +6,7 @@ import { globals } from '../../global'
 import { guildId, leadsGuild } from '../../mgrs/code_base/guild'
 import { noteFollowers } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
+import { SILENCE } from '../../mgrs/requests'
 import type { Held } from '../../newReducer'
 import { reducer as PetHouse } from '../../newReducers/PetHouse'
 import { type Battle, Proto_MAP } from '../../protocol'
@@ -36,11 +37,11 @@ export class eventfunc extends BaseComponent {
   /** The power that the player was last told of. */
   private toldPower: number | undefined
   private signDay = zqx.NewStore.getData('ActDailySign').day
-  private readonly askingBattle = new Pending(
-    this,
-    ['MsgBattleDataUpdate', 'MsgMultiBattleDataUpdate', 'battleCalledOff'],
-    (how) => how === 'answered' || battleAnswered(),
-  )
+  private readonly askingBattle = new Pending(this, (how) => {
+    // The answer of a mode may come without a battle.
+    if (how === 'answered') this.scheduleOnce(battleAnswered, SILENCE)
+    else battleAnswered()
+  })
   readonly popUps = new PopUpQueue()
   private readonly friends: Amount[] = []
 
@@ -105,7 +106,11 @@ export class eventfunc extends BaseComponent {
   private hearBattles(): void {
     this.addStateLister((battle) => this.showBattle(battle), 'MsgBattleDataUpdate')
     this.addStateLister((battles) => this.openBattleView(battles), 'MsgMultiBattleDataUpdate')
-    this.addStateLister((sent) => this.askingBattle.guard(sent), 'battleAsked')
+    this.addStateLister((sent) => {
+      this.unschedule(battleAnswered)
+      this.askingBattle.guard(sent)
+    }, 'battleAsked')
+    this.addStateLister(() => this.askingBattle.end(), 'battleCalledOff')
     this.addStateLister(battleAnswered, 'MsgLoginRsp')
     this.addStateLister(({ type }) => {
       globals.passType = type

@@ -93,7 +93,7 @@ export class IdlePanel extends BaseComponent {
   /** Hears when it becomes wide or narrow. */
   turned: ((wide: boolean) => void) | undefined
   private wide = false
-  private readonly claiming = new Pending(this, ['MsgRoleListAttrUpdate', 'MsgRewardUpdate'])
+  private readonly claiming = new Pending(this).untilDiffers(() => roleData().hangrwd?.[0])
 
   override initWidget(): void {
     this.follow(this.showExploration)

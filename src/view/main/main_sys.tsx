@@ -69,12 +69,9 @@ export class main_sys extends view_base {
   private readonly designs = new Map<LayoutName, Node>()
   private readonly managers: Helper[] = []
   private readonly toLoad = [...BARS]
-  private readonly firstBattle = new Pending(this, 'MsgBattleDataUpdate', (how) => {
+  private readonly firstBattle = new Pending(this, (how) => {
     if (how === 'refused') this.endOpening()
-    if (how !== 'reconnected') return
-    // Where the served map names its answer, the login has repeated it.
-    if (Proto_MAP.Setting.MsgGuideBattleReq.back) this.firstBattle.begin()
-    else this.startFirstBattle()
+    if (how === 'reconnected') this.startFirstBattle()
   })
   private look: SceneLook = {}
   private mapId: number | undefined

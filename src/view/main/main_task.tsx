@@ -42,10 +42,7 @@ export class MainTask extends BaseComponent {
     )
   }
 
-  private readonly claiming = new Pending(this, 'MsgFinishTaskRsp').until(
-    'MsgTaskUpdate',
-    (_, { id }) => this.task?.id !== id,
-  )
+  private readonly claiming = new Pending(this)
   /** The task whose way is being shown, and the guide that does so. */
   private shownWay: { taskId: number; guideId: number } | undefined
 

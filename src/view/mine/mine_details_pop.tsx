@@ -99,7 +99,7 @@ const robberiesLeft = () => usesLeft(ROBBERIES)
 
 /** A vein: what it yields, who holds it, and what the player can do about that. */
 export class mine_details_pop extends view_base {
-  private readonly asking = new Pending(this, 'MsgMineInfoUpdate')
+  private readonly asking = new Pending(this)
   private details!: VeinDetails
   private vein!: ZuvoMine.Vein
   private hadTime = false

@@ -53,7 +53,7 @@ const depthOf = (mineId = 0) => Config('mine')?.[mineId]?.needworld
 
 /** The mines by depth, and the reward of the mining under way. */
 export class mine_pop extends view_base {
-  private readonly collecting = new Pending(this, 'MsgMineGetRewardRsp')
+  private readonly collecting = new Pending(this)
   private readonly tabs = new Choice(
     TABS.map((id) => this.part(`tab${id}`, mine_top_title_item_unit)),
     { chosen: () => this.drawMines() },

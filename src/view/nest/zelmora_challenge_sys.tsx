@@ -77,13 +77,9 @@ function summed(found: readonly BaseType.RewardData[]) {
 
 /** A nest as a grid: the trainer walks over cleared cells, fights what is next to them and picks up its drops. */
 export class zelmora_challenge_sys extends view_base {
-  private readonly entering = new Pending(
-    this,
-    'MsgCurPassInfoRsp',
-    (how) => how === 'refused' && this.close(),
-  )
-  private readonly fighting = new Pending(this, 'MsgVelkariBattleRsp', (how) => this.openGateIfLost(how))
-  private readonly collecting = new Pending(this, 'MsgGetEventRwdRsp', (how) => this.openGateIfLost(how))
+  private readonly entering = new Pending(this, (how) => how === 'refused' && this.close())
+  private readonly fighting = new Pending(this, (how) => this.openGateIfLost(how))
+  private readonly collecting = new Pending(this, (how) => this.openGateIfLost(how))
   private readonly trainer = this.part('trainer', NestTrainer)
   private readonly cells: zelmora_challenge_unit[] = []
   private passId = 0

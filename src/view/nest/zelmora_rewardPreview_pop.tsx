@@ -52,7 +52,7 @@ function refreshPrice() {
 
 /** One nest before it is entered: its grade and rewards, and a new roll of all nests. */
 export class zelmora_rewardPreview_pop extends view_base {
-  private readonly refreshing = new Pending(this, 'MsgManuallyRefreshRsp')
+  private readonly refreshing = new Pending(this)
   private nest: NestOpening = {}
 
   override initData({ item, cfg }: NestOpening = {}): void {

@@ -44,7 +44,7 @@ const hasText = (id: number) => !!Config('i18n')?.[id]
 
 /** A mail of the older panel, with its text and what came with it. */
 export class common_email_unit extends BaseComponent {
-  private readonly collecting = new Pending(this, 'MsgGetAttachmentRsp')
+  private readonly collecting = new Pending(this)
   private mail!: Mail.MailData
 
   initData(_index: number, mail: Mail.MailData): void {

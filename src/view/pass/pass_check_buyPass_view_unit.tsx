@@ -35,7 +35,7 @@ const ACTIVATE: Words = ['激活', 'Activate', '활성화']
 
 /** Activates the premium pass, once enough was topped up. */
 export class pass_check_buyPass_view_unit extends BaseComponent {
-  private readonly activating = new Pending(this, 'MsgActPassCardStatusUpdate')
+  private readonly activating = new Pending(this)
   private earned: boolean | undefined
 
   initData(_index: number, { pay, rwdList }: Purchase): void {

@@ -91,7 +91,7 @@ export class pass_check_pop extends view_base {
     ['tabRewards', 'tabTasks', 'tabShop'].map((name) => this.part(name, PassTab)),
     { chosen: () => this.drawPanel() },
   )
-  private readonly opening = new Pending(this, 'MsgActPassCardDataRsp').shownAt(this.node)
+  private readonly opening = new Pending(this).shownAt(this.node)
   private pass: Pass | undefined
   /** News tell it before the whole pass comes. */
   private level = 0

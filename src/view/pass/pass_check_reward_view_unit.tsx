@@ -56,7 +56,7 @@ const NOTHING_TO_CLAIM = 1002968
 /** The levels of the pass, with the next milestone pinned under them. */
 export class pass_check_reward_view_unit extends BaseComponent implements PassPanel {
   /** The window asks anew after the server's push; until then the statuses are old. */
-  private readonly claiming = new Pending(this, 'MsgActPassCardDataRsp')
+  private readonly claiming = new Pending(this)
   private readonly rows = this.list('levels', pass_check_reward_view_item_unit)
   private levels: Level[] = []
   private reached = 0

@@ -35,7 +35,7 @@ const TOKEN = 8147
 
 /** Sells goods for the tokens that the levels give. */
 export class pass_check_shop_view_unit extends BaseComponent implements PassPanel {
-  private readonly buying = new Pending(this, 'MsgActPassCardGetGoodsRsp')
+  private readonly buying = new Pending(this)
   private pass: Pass | undefined
   /** Purchases by goods, as replies have told them since the last answer. */
   private readonly bought = new Map<number, number>()

@@ -33,7 +33,7 @@ const GROUPS = [
 
 /** The tasks of the pass, in three groups. */
 export class pass_check_task_view_unit extends BaseComponent implements PassPanel {
-  private readonly claiming = new Pending(this, 'MsgActPassCardDataRsp')
+  private readonly claiming = new Pending(this)
   private readonly groups = this.part('groups', Chips)
 
   updateView(pass: Pass): void {

@@ -42,12 +42,11 @@ export class pumpkin_2_item_unit extends PumpkinCard {
     if (num !== this.position || (this.faceUp && !this.waiting)) return
     const prize = second.level().prizes[num - 1]
     if (prize) this.reveal(prize, rwd === BIG_PRIZE)
-    else this.asking.end('refused')
+    else this.askingEnded('refused')
   }
 
   protected override reveal(prize: Amount, isBig: boolean, late = false): void {
     this.waiting = false
-    this.asking.end()
     lockCards(true)
     this.turn(prize, undefined, () => {
       lockCards(false)

@@ -58,7 +58,7 @@ export abstract class PumpkinCard extends TurningCard {
   protected moving = true
   /** Its turn was asked for, and the player has not seen what came of it. */
   protected waiting = false
-  protected readonly asking = new Pending(this, [], (how) => this.askingEnded(how))
+  protected readonly asking = new Pending(this, (how) => this.askingEnded(how))
   /** What it holds, once the server has said so. */
   protected prize: Amount | undefined
 

@@ -16,14 +16,13 @@ export class pumpkin_item_unit extends PumpkinCard {
   }
 
   private hear({ result, pos = this.position, isAward, posInfoList }: Activity.MsgFlopCardRsp): void {
-    if (!result) this.asking.end('refused')
+    if (!result) this.askingEnded('refused')
     const rewardId = posInfoList.find((record) => record.pos === this.position)?.rewardId
     if (this.waiting && rewardId) this.reveal(prizeOfRow(rewardId), !!isAward && pos === this.position)
   }
 
   protected override reveal(prize: Amount, isBig: boolean): void {
     this.waiting = false
-    this.asking.end()
     this.turn(
       prize,
       () => isBig && zqx.NewStore.triggerDesignListener('pumpkin_btnIsAward'),

@@ -116,7 +116,7 @@ export abstract class PumpkinPage extends view_base {
   protected abstract readonly card: new () => PumpkinCard
   protected abstract readonly countdown: Counting
 
-  private readonly leaving = new Pending(this, [])
+  private readonly leaving = new Pending(this)
   private cards: PumpkinCard[] = []
   /** The cards that were turned before show when the deal has ended and the state is there. */
   private dealt = false
@@ -142,7 +142,7 @@ export abstract class PumpkinPage extends view_base {
 
   /** Asks for the state, and deals after so many seconds. */
   protected beginLevel(delay: number): void {
-    this.dealt = this.informed = this.revealed = false
+    this.dealt = this.informed = this.revealed = this.finished = false
     for (const [index, card] of this.cards.entries()) card.initData(index)
     this.scheduleOnce(this.deal, delay)
     this.edition.askInfo()
@@ -153,7 +153,6 @@ export abstract class PumpkinPage extends view_base {
   }
 
   protected hearState(): void {
-    this.leaving.end()
     this.informed = true
     this.drawPrice()
     this.drawBigPrize()

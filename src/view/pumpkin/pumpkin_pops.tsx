@@ -27,7 +27,7 @@ abstract class PumpkinPop extends view_base {
   protected abstract readonly edition: Edition
   /** Comes only when the step is done. */
   protected readonly answer?: keyof Events
-  protected readonly asking = new Pending(this, [])
+  protected readonly asking = new Pending(this)
 
   override initWidget(): void {
     if (this.answer) this.addStateLister(() => this.answered(), this.answer)

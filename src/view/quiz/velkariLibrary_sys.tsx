@@ -77,10 +77,10 @@ const FORGED: Suspense = {
 
 /** The Bookworm's quiz: two timed papers. The server asks, judges and pays. */
 export class velkariLibrary_sys extends view_base {
-  private readonly asking = new Pending(this, 'MsgQuestionRsp', (how) => this.offerExit(how))
-  private readonly choosing = new Pending(this, 'MsgSelectAnswerRsp', (how) => this.offerExit(how))
-  private readonly removing = new Pending(this, 'MsgCheatRsp')
-  private readonly changing = new Pending(this, 'MsgModifyScoresRsp', (how) => {
+  private readonly asking = new Pending(this, (how) => this.offerExit(how))
+  private readonly choosing = new Pending(this, (how) => this.offerExit(how))
+  private readonly removing = new Pending(this)
+  private readonly changing = new Pending(this, (how) => {
     if (how !== 'answered') this.bribed = false
     this.inDoubt = how === 'reconnected'
   })

@@ -62,7 +62,7 @@ export class rank_list_sys extends view_base {
       repeats: true,
     },
   )
-  private readonly opening = new Pending(this, 'MsgGetRankListRsp').shownAt(this.node)
+  private readonly opening = new Pending(this).shownAt(this.node)
   /** The one tapped last; its tab is lit when its list is there. */
   private wanted = RANKINGS[0]!
   /** By type, until the next refresh. */

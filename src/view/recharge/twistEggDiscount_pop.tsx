@@ -61,7 +61,7 @@ function isFinished(): boolean {
 
 /** One payment, then a gift on each of seven days. It goes with the last. */
 export class twistEggDiscount_pop extends view_base {
-  private readonly claiming = new Pending(this, 'MsgActRechargeSignRsp')
+  private readonly claiming = new Pending(this)
 
   override initData(): void {
     if (isFinished()) this.close()

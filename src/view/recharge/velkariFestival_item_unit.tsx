@@ -31,7 +31,7 @@ const COLLECT = 1001491
 
 /** A festival pack: its price, then the button that claims it. */
 export class velkariFestival_item_unit extends BaseComponent {
-  private readonly claiming = new Pending(this, 'MsgGetActRechargeItemShopTwoRsp')
+  private readonly claiming = new Pending(this)
 
   initData(_index: number, { key, rechargeId, mulNum, reward, status }: FestivalPack): void {
     const ready = status === ClaimStatus.ready

@@ -37,11 +37,7 @@ const TICK = 0.2
 /** The sliding puzzle, against the clock. The server deals, and says when the mural is whole. */
 export class ancientRuins_desert_game_sys extends RuinsGameView {
   protected readonly game = DESERT
-  private readonly starting = new Pending(
-    this,
-    'MsgBattleDesertRsp',
-    (how) => how === 'refused' && this.stop(),
-  )
+  private readonly starting = new Pending(this, (how) => how === 'refused' && this.stop())
   private readonly tiles = this.part('board', TileBoard)
   private board: Board = []
   private startTime: number | undefined

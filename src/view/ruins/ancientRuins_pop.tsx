@@ -38,7 +38,7 @@ const [TRIES_LEFT, ABOUT, NO_TRIES] = [1001189, 1003327, 1003340]
 
 /** The way into the two games of the ruins, one shown at a time. */
 export class ancientRuins_pop extends view_base {
-  private readonly sweeping = new Pending(this, 'MsgRuinsMopUpRsp')
+  private readonly sweeping = new Pending(this)
   private readonly doors = new Choice<RuinsGame>(
     GAMES.map(({ place }) => this.part(place, RuinsDoor)),
     { chosen: () => this.draw() },

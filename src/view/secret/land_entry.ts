@@ -14,7 +14,7 @@ const OPEN: Translated = [
 
 /** Leads into the land that was asked for, though its windows have closed, or the answer comes with a new login. */
 export class LandEntry extends BaseComponent {
-  private readonly asking = new Pending(this, 'MsgCurLandInfoRsp', (how) => {
+  private readonly asking = new Pending(this, (how) => {
     if (how === 'refused') this.wanted = undefined
   })
   /** The land's place in the list, its price in exploration points, and the map on which it was asked for. */

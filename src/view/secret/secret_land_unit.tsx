@@ -72,8 +72,6 @@ const scatter = (pos: number) => Math.floor(Math.abs(Math.sin(pos * 78.2)) * 997
 export class secret_land_unit extends BaseComponent {
   _mapCp: map_secret | undefined
   private readonly asking = new Pending(this)
-    .until('MsgOpenGridRsp', ({ pos }) => pos === this.plot.pos)
-    .until('MsgGridEventRsp', ({ pos }) => pos === this.plot.pos)
   private readonly effect = this.part('effect', AnimHolder)
   private plot: Plot = { pos: 0 }
   /** Known once it lies on its map. */

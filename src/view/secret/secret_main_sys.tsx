@@ -111,7 +111,7 @@ const moodLevel = () => zqx.NewStore.getData('AdventurelandList').feel?.[0] ?? 0
 
 /** The secret lands on offer, and the mood that raises their rates. */
 export class secret_main_sys extends view_base {
-  private readonly asking = new Pending(this, ['MsgRefreshLandListRsp', 'MsgRenewFeelingRsp'])
+  private readonly asking = new Pending(this)
   private justPressed = false
   /** Diamonds for the next refresh. */
   private refreshPrice = 0

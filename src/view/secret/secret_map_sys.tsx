@@ -98,7 +98,7 @@ const SLIDE = 0.4
 /** Lies over a secret land: its counters, its task, its items and the way out. */
 export class secret_map_sys extends view_base {
   /** One thing at a time for the whole land: the next action points may cost more. */
-  private readonly asking = new Pending(this, ['MsgBuyLandItemRsp', 'MsgUseLandItemRsp', 'MsgBuyActionRsp'])
+  private readonly asking = new Pending(this)
   private readonly topBar = this.part('topBar', common_maptop_unit)
   private wasFinished = false
   private killCards = 0

@@ -185,8 +185,8 @@ export class bigShop_sys extends view_base {
   private readonly goods = new Choice(this.list('goods', bigShop_item_unit), {
     chosen: () => this.drawDetail(),
   })
-  private readonly refreshing = new Pending(this, 'MsgRefreshShopRsp')
-  private readonly opening = new Pending(this, 'MsgMallBuyInfoRsp').shownAt(this.node)
+  private readonly refreshing = new Pending(this)
+  private readonly opening = new Pending(this).shownAt(this.node)
 
   private tab = 0
   private type = 0

@@ -54,13 +54,9 @@ const releaseShop = () => zqx.NewStore.triggerDesignListener('bigShop_tips_updat
 /** Buys one goods of the table `mall`, as many times as the player chooses. */
 export class bigShop_t_pop extends view_base {
   /** A lost answer may have been a purchase, which would have closed it. */
-  private readonly buying = new Pending(
-    this,
-    'MsgBuyMallItemRsp',
-    (how) => how === 'reconnected' && this.close(),
-  )
+  private readonly buying = new Pending(this, (how) => how === 'reconnected' && this.close())
   private hasAsked = false
-  private readonly opening = new Pending(this, 'MsgMallBuyInfoRsp').shownAt(this.part('quantity'))
+  private readonly opening = new Pending(this).shownAt(this.part('quantity'))
   private readonly field = this.part('quantity', EditBox)
   private row: MallRow | undefined
   private entry: BuyEntry | undefined

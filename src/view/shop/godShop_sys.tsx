@@ -42,15 +42,11 @@ const soldIn = (info: Activity.GoodCardShopData[]) =>
 
 /** Three shops of four creatures each, which a refresh changes. */
 export class godShop_sys extends view_base {
-  /** A purchase brings the same message, and changes no card. */
-  private readonly refreshing = new Pending(this).until(
-    'MsgGoodCardShopInfoRsp',
-    ({ info }) =>
-      cardsOf(info) !== cardsOf(this.info) || (this.isPaid() && soldIn(info) <= soldIn(this.info)),
-  )
+  /** A purchase brings the same message, which the store doesn't keep. */
+  private readonly refreshing = new Pending(this).untilDiffers(() => cardsOf(this.info))
   /** A refresh may bring the same cards. */
   private isPaid = () => false
-  private readonly opening = new Pending(this, 'MsgGoodCardShopInfoRsp').shownAt(this.node)
+  private readonly opening = new Pending(this).shownAt(this.node)
   private readonly shops = this.part('shops', Chips)
   private info: Activity.GoodCardShopData[] = []
 
@@ -60,6 +56,8 @@ export class godShop_sys extends view_base {
       () => this.draw(),
     )
     this.addStateLister(({ info }) => {
+      const isSame = cardsOf(info) === cardsOf(this.info)
+      if (!isSame || (this.isPaid() && soldIn(info) <= soldIn(this.info))) this.refreshing.end()
       this.tellSpent(info)
       this.info = info
       this.draw()

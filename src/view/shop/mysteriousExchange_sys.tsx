@@ -31,8 +31,7 @@ const TOO_LITTLE = 1003859
 /** An event that trades items for goods, each up to a limit. */
 export class mysteriousExchange_sys extends view_base {
   private readonly page = this.part('page', ActivityPage)
-  /** It ends with this shop's answer, not with another's. */
-  private readonly trading = new Pending(this, [])
+  private readonly trading = new Pending(this)
   /** The price of the trade that was asked for last, until it was told. */
   private spent: { id: number | undefined; count: number | undefined } | undefined
   private times: number[] = []
@@ -69,7 +68,6 @@ export class mysteriousExchange_sys extends view_base {
   }
 
   private traded(shop: Mall.ShopData): void {
-    this.trading.end()
     // It may leave out what hasn't changed.
     this.draw({ ...shop, actTime: shop.actTime.length ? shop.actTime : this.times })
     if (this.spent) zqx.ViewMgr.showConsumeItemTips([this.spent])

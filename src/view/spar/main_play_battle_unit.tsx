@@ -32,7 +32,7 @@ const NOT_HERE = 1002577
 
 /** An invitation to a spar. */
 export class main_play_battle_unit extends BaseComponent {
-  private readonly answering = new Pending(this, 'MsgDuelListUpdate')
+  private readonly answering = new Pending(this)
   private roleId = 0
 
   initData(_index: number, { cfg }: { cfg: Duel.DuelRole }): void {

@@ -40,7 +40,7 @@ const LEVEL_SKILLS = 1
 
 /** Gives a creature a new nature, which a reel reveals. */
 export class spirit_character_sys extends SpiritPanel {
-  private readonly resetting = new Pending(this, [], (how) => {
+  private readonly resetting = new Pending(this, (how) => {
     this.rolled = how === 'answered'
     if (this.rolled) this.redraw()
   }).untilRolled('character', naturePayment)

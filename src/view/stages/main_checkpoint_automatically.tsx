@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { Banner, Btn, type Caption, CostBtn, CountLine, costsOf, Panel, Pop, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -60,10 +61,7 @@ const NONE_LEFT = 1002237
 export class main_checkpoint_automatically extends view_base {
   private readonly button = this.part('btnQuick', CostBtn)
   private readonly count = this.part('count', CountLine)
-  private readonly clearing = new Pending(this).until(
-    'MsgCountUpdate',
-    ({ data }) => data.type === QUICK_CLEARS,
-  )
+  private readonly clearing = new Pending(this).untilDiffers(() => usesLeft(QUICK_CLEARS))
 
   override initWidget(): void {
     const cost = costsOf(PRICE)

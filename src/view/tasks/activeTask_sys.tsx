@@ -45,7 +45,7 @@ const BOXES = 10353
 
 /** The day's tasks, under the boxes that their points open. */
 export class activeTask_sys extends view_base {
-  private readonly opening = new Pending(this, 'MsgDailyRewardUpdate')
+  private readonly opening = new Pending(this)
 
   override initWidget(): void {
     this.picture('spPoints', getRewardPath(POINTS))

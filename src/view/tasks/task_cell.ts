@@ -18,7 +18,7 @@ export const listed = ({ id, value = 0, finished, canGet }: TaskState): ListedTa
 
 /** The base of a row whose button finishes a task. */
 export abstract class TaskCell extends RewardRowCell<ListedTask> {
-  private readonly finishing = new Pending(this, 'MsgFinishTaskRsp')
+  private readonly finishing = new Pending(this)
 
   protected finish(id: number): void {
     this.finishing.ask(Proto_MAP.Task.MsgFinishTaskReq, { id })

@@ -71,7 +71,7 @@ function faultOf(password: string, again: string): number | undefined {
 
 /** Binds the account to an e-mail address and a password. */
 export class bindmail_account_sys extends view_base {
-  private readonly binding = new Pending(this, 'MsgBindMailRsp')
+  private readonly binding = new Pending(this)
   private checking = false
 
   override initWidget(): void {

@@ -27,10 +27,10 @@ export const layout = (
 /** Sells a portrait. */
 export class change_headopen_sys extends view_base {
   private headId = 0
-  private readonly unlocking = new Pending(this, [], (how) => {
+  private readonly unlocking = new Pending(this, (how) => {
     if (how === 'answered') tellPrice(this.cost)
     if (how !== 'refused') this.close()
-  }).until('MsgUpdateListRsp', ({ id }) => id === this.headId)
+  })
 
   override initData({ headId = 0 }: { headId?: number } = {}): void {
     this.headId = headId

@@ -94,7 +94,7 @@ function countLine(count: number): string {
 export class training_center_sys extends view_base {
   private readonly board = this.part('board', Board)
   private readonly trainees = this.part('trainees', Trainees)
-  private readonly rolling = new Pending(this, 'MsgTrainingDiceRsp', (how) => {
+  private readonly rolling = new Pending(this, (how) => {
     if (how === 'answered') return
     this.dicNum = false
     this.redraw()

@@ -36,7 +36,7 @@ const patientOf = (uid: number) =>
 
 /** An injured creature while it heals. When its time is up, it asks to be let go. */
 export class training_treat_unit extends BaseComponent {
-  private readonly treating = new Pending(this, 'MsgTrainingTreatRsp')
+  private readonly treating = new Pending(this)
   private injury: Training.Injured | undefined
 
   override initWidget(): void {

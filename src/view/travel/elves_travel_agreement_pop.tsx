@@ -68,7 +68,7 @@ function bonusLine(quality: number): string {
 
 /** Who goes on a trip, and with which packed lunch. */
 export class elves_travel_agreement_pop extends view_base {
-  private readonly packing = new Pending(this, 'MsgUpdateTravelBentoRsp')
+  private readonly packing = new Pending(this)
   private readonly candidates = new Choice(this.list('candidates', elves_travel_agreementElves_unit), {
     key: ({ item }) => item.uid,
     chosen: () => this.drawChosen(),

@@ -38,7 +38,7 @@ const GAIN = 1
 
 /** Buys time off a trip under way. */
 export class elves_travel_speed_pop extends view_base {
-  private readonly hurrying = new Pending(this, 'MsgSpeedUpRsp')
+  private readonly hurrying = new Pending(this)
   private trip = { id: 0, pos: 0 }
   /** The answer that is awaited ends the pop-up. */
   private isLast = false

@@ -111,8 +111,8 @@ const priceOfRefresh = () => (heldOf(TICKET.id) > 0 ? TICKET : costsOf(REFRESH_P
 
 /** The trips on offer and under way, and the level of the agency. */
 export class elves_travel_sys extends view_base {
-  private readonly refreshing = new Pending(this, 'MsgUpdateTravelAgencyRsp')
-  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
+  private readonly refreshing = new Pending(this)
+  private readonly buying = new Pending(this)
   private spendsTicket = false
   private readonly homecomings = lasting(Homecomings)
 

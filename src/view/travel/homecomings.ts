@@ -14,14 +14,11 @@ export const souvenirOf = ({ itemReward, lossReward }: TravelEventRow) =>
 
 /** Sees each trip through, from the claim over the ambush to the souvenir. */
 export class Homecomings extends BaseComponent {
-  private readonly claiming = new Grant<Slot>(this, 'MsgTravelRwdRsp', 'MsgTravelAgencyInfoRsp', (slot) => {
+  private readonly claiming = new Grant<Slot>(this, 'MsgTravelAgencyInfoRsp', (slot) => {
     if (slotAt(slot.pos)?.status !== BACK) this.welcome(slot)
   })
-  private readonly fighting = new Grant<number>(
-    this,
-    'MsgTravelBattleRsp',
-    'MsgTravelAgencyInfoRsp',
-    (held) => this.recallBattle(held),
+  private readonly fighting = new Grant<number>(this, 'MsgTravelAgencyInfoRsp', (held) =>
+    this.recallBattle(held),
   )
   private last: Pick<Homecoming, 'cfg' | 'elvelsId' | 'attrRwd' | 'cardRwd'> | undefined
   /** The last claim's, which the answer doesn't repeat. */

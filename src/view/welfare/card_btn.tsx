@@ -25,7 +25,7 @@ export class CardBtn extends BaseComponent {
     )
   }
 
-  private readonly claiming = new Pending(this, ['MsgActWealCardRewardRsp', 'MsgActWealCardDataRsp'])
+  private readonly claiming = new Pending(this)
   /** It stays when a later list lacks it. */
   private record: Activity.ActWealCardData | undefined
 

@@ -57,8 +57,8 @@ const TOO_FEW_DIAMONDS = 1001469
 
 /** The calendar of thirty days, over the rewards for the number of days signed. */
 export class welfare_dailyAttendance extends ActivityView {
-  private readonly signing = new Pending(this, 'MsgUpDataActDailySign')
-  private readonly claiming = new Pending(this, 'MsgUpDataActDailyTotalSign')
+  private readonly signing = new Pending(this)
+  private readonly claiming = new Pending(this)
 
   override initWidget(): void {
     const rows = rowsOf(SIGN_IN)

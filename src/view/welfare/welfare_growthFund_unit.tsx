@@ -14,7 +14,7 @@ const INVEST_FIRST: Words = ['请先购买成长基金', 'Invest in the fund fir
 
 /** What the fund pays at one level. */
 export class welfare_growthFund_unit extends RewardRowCell<FundGoal> {
-  private readonly claiming = new Pending(this, 'MsgGetGrowthFundRsp')
+  private readonly claiming = new Pending(this)
 
   protected lineOf({ cfg, status, buyFund }: FundGoal): RewardLine {
     const goal = { title: text(LEVEL, cfg.cond[1]), rewards: cfg.reward, look: lookAtReward }

@@ -11,7 +11,7 @@ const STAGE = 1002154
 
 /** The bonus for one stage. */
 export class welfare_passGiftBag_unit extends RewardRowCell<Goal> {
-  private readonly claiming = new Pending(this, 'MsgLevelBonusRwdRsp')
+  private readonly claiming = new Pending(this)
 
   protected lineOf({ cfg, status }: Goal): RewardLine {
     return {

@@ -78,7 +78,7 @@ function leastLevel(): number {
 export class zodiac_battle_sys extends view_base {
   private readonly bench = this.part('bench', Bench)
   private readonly slots = SLOTS.map((at) => this.part(`slot${at}`, zodiac_battle_pop_own_unit))
-  private readonly saving = new Pending(this, 'MsgUpdateOneCardDataRsp', (how) => {
+  private readonly saving = new Pending(this, (how) => {
     if (how === 'answered') zqx.CodeBase.openDesignatedUI(FORMATION_WAY, { ...TRIAL_TEAM })
   })
   private floor!: Floor

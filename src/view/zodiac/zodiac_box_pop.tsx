@@ -47,10 +47,7 @@ export class zodiac_box_pop extends view_base {
   private readonly chest = this.part('spBox')
   /** The answer for another floor may be late. */
   private readonly isOurs = ({ reward }: Zodiac.MsgZodiacRewardBoxRsp) => reward.floor === this.floor.cfg.id
-  private readonly opening = new Pending(this, [], () => this.settle()).until(
-    'MsgZodiacRewardBoxRsp',
-    this.isOurs,
-  )
+  private readonly opening = new Pending(this, () => this.settle())
   private floor!: Floor
   /** Nothing while an opened one is on show. */
   private box: ReturnType<typeof nextBox>

@@ -78,7 +78,7 @@ export class zodiac_sys extends view_base {
   private fighters: readonly number[] = []
   /** Where they fight; after a new connection the trial may be further already. */
   private foughtFloor = 0
-  private readonly saving = new Pending(this, 'MsgUpdateOneCardDataRsp', (how) => {
+  private readonly saving = new Pending(this, (how) => {
     if (how === 'answered' && this.isSaved) this.fight()
   })
 

@@ -33,17 +33,11 @@ export const layout = (
 )
 
 const FRAGMENT_BAG = 3
-const [CHANGED, REMOVED] = [2, 3]
+const CHANGED = 2
 
 /** The player's creature fragments; enough of one kind make the creature. */
 export class zuvodex_fragment_sys extends view_base {
-  private readonly composing = new Pending(this)
-    .until('MsgChipItemDataUpdate', ({ list }) =>
-      list.some(({ opt, item }) => item.id === this.formulaId && (opt === REMOVED || item.count < 0)),
-    )
-    .until('MsgComposeRsp', ({ result }) => !result)
-  /** The fragment of the last request. */
-  private formulaId = 0
+  private readonly composing = new Pending(this).untilPaid(({ formulaId = 0 }) => formulaId)
 
   override initWidget(): void {
     this.addStateLister(({ list: [first] }) => {
@@ -63,6 +57,6 @@ export class zuvodex_fragment_sys extends view_base {
     const uid = zqx.NewStore.getData('bagInfo').chipBag?.find(({ id }) => id === formulaId)?.uid
     const uidList = uid === undefined ? [] : [uid]
     const request = { type: FRAGMENT_BAG, formulaId, uidList, count: 1 }
-    if (this.composing.ask(Proto_MAP.Bag.MsgComposeReq, request)) this.formulaId = formulaId
+    this.composing.ask(Proto_MAP.Bag.MsgComposeReq, request)
   }
 }

@@ -60,7 +60,7 @@ export class arena_challengeMaster_sys extends view_base {
   /** From 0. */
   private series = 0
   /** One question at a time, since the answers don't say which series they are about. */
-  private readonly loading = new Pending(this, 'MsgGetMasterSeriesDataRsp', (how) => {
+  private readonly loading = new Pending(this, (how) => {
     const asked = zqx.Net.lastAsked(Proto_MAP.ZuvoArena.MsgGetMasterSeriesDataReq)?.series
     if (asked !== this.series + 1) this.askRanking()
     else if (how === 'refused') this.showNoOther()

@@ -64,7 +64,7 @@ export abstract class Standing<Data extends Reply> extends BaseComponent {
   /** Of its rows in `arearank`. */
   protected abstract readonly type: number
   protected data!: Data
-  private readonly refreshing = new Pending(this, ['MsgGetLadderDataRsp', 'MsgGetSingleDataRsp'])
+  private readonly refreshing = new Pending(this)
 
   protected abstract power(): number | undefined
   protected abstract askForOpponents(): Sent | undefined

@@ -27,7 +27,7 @@ const [CLAIM, CLAIMED, NOT_EARNED] = [1002118, 1002119, 1003234]
 
 /** What the week's challenges on the ladder earn. */
 export class arena_reward_pop extends view_base {
-  private readonly claiming = new Pending(this, 'MsgGetWeeklyRewardDataRsp')
+  private readonly claiming = new Pending(this)
   private chosen: WeeklyBox | undefined
 
   override initWidget(): void {

@@ -40,7 +40,7 @@ function holds(band: string, place: number): boolean {
 
 /** What the places earn, and the own reward: that of the last season first. */
 export class brannockTrial_reward_sys extends view_base {
-  private readonly claiming = new Pending(this, 'MsgBrannocksGetRankRwdRsp')
+  private readonly claiming = new Pending(this)
   private readonly bands = Object.values(Config('brannockreward') ?? {})
   private standing!: Standing
 

@@ -17,7 +17,7 @@ const [GO, CLAIM] = [1003599, 1001491]
 
 /** A weekly task of the trial. */
 export class brannockTrial_task_pop_unit extends RewardRowCell<Task> {
-  private readonly claiming = new Pending(this, 'MsgBrannocksGetTaskRwdRsp')
+  private readonly claiming = new Pending(this)
 
   protected lineOf(task: Task): RewardLine {
     const { own, cfg, status } = task

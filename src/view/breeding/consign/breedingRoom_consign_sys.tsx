@@ -147,7 +147,7 @@ export class breedingRoom_consign_sys extends view_base {
     GROUPS.map((group) => this.part(`tab${group}`, breedingRoom_consign_btn_unit)),
     { chosen: () => this.drawBench(0) },
   )
-  private readonly asking = new Pending(this, 'MsgPetHouseLayCardUpdate', (how) => {
+  private readonly asking = new Pending(this, (how) => {
     if (how === 'answered') tellPrice(this.offered)
     this.offered = undefined
   })

@@ -78,7 +78,7 @@ export class breedingRoom_pet_sys extends view_base {
     key: ({ uid }) => uid,
     chosen: (resident) => this.select(resident),
   })
-  private readonly caring = new Pending(this, 'MsgPetHouseFixUpRsp', (how) => {
+  private readonly caring = new Pending(this, (how) => {
     if (how === 'answered' && this.lastCare) this.tellOutcome(this.lastCare)
   })
   private lastCare: CareRow | undefined

@@ -125,7 +125,7 @@ export class gashapon_next_sys extends view_base {
   private readonly lock = new DrawLock(this)
   private readonly machine = this.part('machine', CapsuleMachine)
   private readonly buttons = this.part('draws', DrawButtons)
-  private readonly opening = new Pending(this, 'MsgSeniorDrawInfoRsp').shownAt(this.buttons.node)
+  private readonly opening = new Pending(this).shownAt(this.buttons.node)
   private type: PoolType = NORMAL
   private senior: Activity.MsgSeniorDrawInfoRsp | undefined
   private tickets = 0

@@ -44,7 +44,7 @@ const [DATES, OVER, DESCRIPTION] = [1003211, 1002204, 1003212]
 
 /** Shows the grand prize of the senior capsules, and changes it for diamonds. */
 export class superEgg_sys extends view_base {
-  private readonly rolling = new Pending(this, 'MsgSeniorDrawInfoRsp')
+  private readonly rolling = new Pending(this)
   private prize = 0
 
   override initWidget(): void {

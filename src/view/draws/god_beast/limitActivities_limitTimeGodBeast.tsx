@@ -69,7 +69,7 @@ const drawOf = (type: number) => Config('treasure')?.[Number(rowsOfKind(GOD_BEAS
 /** A draw for a rare creature, whose points open boxes and are ranked. */
 export class limitActivities_limitTimeGodBeast extends view_base {
   private readonly lock = new DrawLock(this)
-  private readonly claiming = new Pending(this, 'MsgGetDrawCardBeastRwdInfoRsp')
+  private readonly claiming = new Pending(this)
   private rankingDue = false
 
   override initWidget(): void {

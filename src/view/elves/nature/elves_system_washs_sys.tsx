@@ -65,7 +65,7 @@ export class elves_system_washs_sys extends CreaturePanel {
     SKILL_SLOTS.map((at) => this.part(`skill${at}`, elves_system_skill_unit)),
     { chosen: ({ ability }) => ability && this.part('skill', SkillSheet).show(ability) },
   )
-  private readonly rerolling = new Pending(this, [], (how) => {
+  private readonly rerolling = new Pending(this, (how) => {
     this.answered = how === 'answered'
     this.shown('ndCanBack', this.answered)
     // Without news of the creature, too.

@@ -1,6 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { Pending } from '../../../core/component/pending'
+import { givenUp, Pending } from '../../../core/component/pending'
 import { amountsOf, Btn, List, painted, Txt } from '../../../core/kit'
 import { qualityOf } from '../../../mgrs/code_base/assist'
 import { refuse } from '../../../mgrs/code_base/say'
@@ -80,7 +80,7 @@ export class ReleasePage extends BaseComponent {
     )
   }
 
-  private readonly releasing = new Pending(this, 'MsgUpdateCardBagRsp')
+  private readonly releasing = new Pending(this).untilDiffers(givenUp)
   private readonly picked = new Set<number>()
 
   /** The lowest quality first. */

@@ -70,11 +70,9 @@ export class elves_system_skill_down extends CreaturePanel {
   private readonly tabs = this.part('tabs', SubTabs)
   private readonly skills = this.list('skills', elves_system_skill_down_skill_unit)
   /** A tick that the server has not taken goes back. */
-  private readonly equipping = new Pending(
-    this,
-    [],
-    (how) => how !== 'answered' && this.redraw(),
-  ).untilDiffers(its('skill'))
+  private readonly equipping = new Pending(this, (how) => how !== 'answered' && this.redraw()).untilDiffers(
+    its('skill'),
+  )
 
   override initWidget(): void {
     this.follow(this.redraw)

@@ -27,9 +27,7 @@ const SELL_WAY = 10
 export class elves_system_skill_huge_skill_synthetic_pop extends view_base {
   private readonly materials = this.part('materials', CostCells)
   private readonly button = this.part('btnCompose', CostBtn)
-  private readonly composing = this.closing()
-    .untilDiffers(({ formulaId }) => formulaId && heldOf(formulaId))
-    .until('MsgComposeRsp', ({ result }) => !result)
+  private readonly composing = this.closing().untilDiffers(({ formulaId }) => formulaId && heldOf(formulaId))
   private piece: BookItem | undefined
   private fromBooks = false
 

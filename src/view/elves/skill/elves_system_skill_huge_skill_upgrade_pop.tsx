@@ -35,9 +35,7 @@ const GIANT_TOO_LOW = 1001911
 
 /** Raises a book by one level. */
 export class elves_system_skill_huge_skill_upgrade_pop extends view_base {
-  private readonly upgrading = this.closing()
-    .untilDiffers(its('cultureAttr'))
-    .until('MsgUpLevelRsp', ({ result }) => !result)
+  private readonly upgrading = this.closing().untilDiffers(its('cultureAttr'))
   private uid: number | undefined
   private elvesUid = 0
 

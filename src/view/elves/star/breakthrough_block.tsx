@@ -78,10 +78,6 @@ export class BreakthroughBlock extends GrowthBlock {
   /** The last request was for an injection. */
   private injecting = false
 
-  protected override get answers() {
-    return ['MsgCardRankRsp'] as const
-  }
-
   override initWidget(): void {
     this.addStateLister(
       ({ list, type }) => type === Use.breakthrough && this.keep(list),

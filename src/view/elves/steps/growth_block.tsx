@@ -4,7 +4,6 @@ import { growth, Pending } from '../../../core/component/pending'
 import { StatGrid } from '../../../core/kit'
 import { type DataOf, type LayoutName, layoutNamed } from '../../../layouts/names'
 import { text } from '../../../mgrs/code_base/say'
-import type { Events } from '../../../newStore'
 import type { MapEntry, Payload } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { type Subject, subjectOf } from './subject'
@@ -28,15 +27,10 @@ export abstract class GrowthBlock extends BaseComponent {
   /** The creature, and how far it has grown. */
   private step = ''
   private takeBack: (() => void) | undefined
-  private readonly asking = new Pending(this, this.answers, (how) => {
+  private readonly asking = new Pending(this, (how) => {
     if (how !== 'answered') this.takeBack?.()
     this.takeBack = undefined
   }).untilDiffers(growth)
-
-  /** What ends a step that may have changed nothing. */
-  protected get answers(): readonly (keyof Events)[] {
-    return []
-  }
 
   protected abstract draw(subject: Subject): void
   /** What was chosen for one step isn't for the next. News of anything else leave it. */

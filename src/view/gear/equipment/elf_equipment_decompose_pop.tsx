@@ -1,9 +1,9 @@
-import { Pending } from '../../../core/component/pending'
+import { givenUp, Pending } from '../../../core/component/pending'
 import { Btn, Buttons, Check, Pop, Txt } from '../../../core/kit'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { ITEM_BAG, type Owned, pieceIn } from '../bags'
+import { ITEM_BAG, type Owned } from '../bags'
 import { GearGrid } from '../gear_grid'
 import { Holding } from '../holding'
 import { elf_equipment_itemicon_decompose_unit } from './elf_equipment_itemicon_decompose_unit'
@@ -39,9 +39,7 @@ const ORDINARY = 4
 
 /** Gives up spare pieces. It lists those that will go; only the player adds any. */
 export class elf_equipment_decompose_pop extends view_base {
-  private readonly selling = new Pending(this).untilDiffers(({ uidList }) =>
-    uidList?.some((uid) => pieceIn(ITEM_BAG, uid)),
-  )
+  private readonly selling = new Pending(this).untilDiffers(givenUp)
   private sparing = true
   private uids = new Set<number>()
 

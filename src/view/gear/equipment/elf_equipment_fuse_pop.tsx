@@ -71,7 +71,7 @@ const itemQuality = ({ id }: Gear) => Config('item')?.[id]?.quality ?? 1
 
 /** Gives up one piece for the chance of another extra line on a second. */
 export class elf_equipment_fuse_pop extends view_base {
-  private readonly fusing = new Pending(this, 'MsgMergeItemRsp')
+  private readonly fusing = new Pending(this)
   private readonly button = this.part('btnFuse', CostBtn)
   private target!: Owned
   private materialUid: number | undefined

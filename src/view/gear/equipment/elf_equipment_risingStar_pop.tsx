@@ -29,7 +29,7 @@ const RESULT_WAY = 120
 
 /** Pays materials into a piece until it wins a star. */
 export class elf_equipment_risingStar_pop extends view_base {
-  private readonly raising = new Pending(this, 'MsgUpStarRsp')
+  private readonly raising = new Pending(this)
   private readonly materials = this.part('materials', CostCells)
   private readonly button = this.part('btnRaise', CostBtn)
   /** As the last answer left it: the push before an answer has changed the bag's record already. */

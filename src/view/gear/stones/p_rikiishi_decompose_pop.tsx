@@ -1,4 +1,4 @@
-import { Pending } from '../../../core/component/pending'
+import { givenUp, Pending } from '../../../core/component/pending'
 import { amountsOf, Btn, Buttons, Check, Pop } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -41,7 +41,7 @@ const dustOf = ({ id }: Owned) => amountsOf(Config('item')?.[id]?.sellreturn)[0]
 
 /** Grinds the stones that the player ticks to dust. */
 export class p_rikiishi_decompose_pop extends view_base {
-  private readonly selling = new Pending(this, STONE_BAG.update)
+  private readonly selling = new Pending(this).untilDiffers(givenUp)
   private uids = new Set<number>()
 
   override initWidget(): void {

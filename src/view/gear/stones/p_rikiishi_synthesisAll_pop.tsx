@@ -1,4 +1,4 @@
-import { Pending } from '../../../core/component/pending'
+import { givenUp, Pending } from '../../../core/component/pending'
 import { Banner, CostBtn, Piece, Pop, Txt } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -32,7 +32,7 @@ const PIECES = 1001711
 
 /** Asks before every four of one kind of stone become one. */
 export class p_rikiishi_synthesisAll_pop extends view_base {
-  private readonly making = new Pending(this, STONE_BAG.update)
+  private readonly making = new Pending(this).untilDiffers(givenUp)
   private uids: readonly number[] = []
 
   /** The uids of equal stones. */

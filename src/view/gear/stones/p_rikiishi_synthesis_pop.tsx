@@ -1,4 +1,4 @@
-import { Pending } from '../../../core/component/pending'
+import { givenUp, Pending } from '../../../core/component/pending'
 import { Banner, Btn, CostBtn, Piece, Pop, Txt } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -59,7 +59,7 @@ const NO_GROUP = 1001896
 
 /** Makes one stone of four equal ones. */
 export class p_rikiishi_synthesis_pop extends view_base {
-  private readonly making = new Pending(this, STONE_BAG.update)
+  private readonly making = new Pending(this).untilDiffers(givenUp)
   private readonly button = this.part('btnMake', CostBtn)
   private chosen: readonly Owned[] = []
 

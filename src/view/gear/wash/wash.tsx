@@ -82,11 +82,13 @@ export abstract class Wash extends view_base {
   protected readonly cell = gear_wash_unit
   /** Of the piece; `initData` sets it. */
   protected uid: number | undefined
-  private readonly washing = new Pending(this, 'updateBtnState', (how) => {
+  private readonly washing = new Pending(this, (how) => {
     if (how === 'reconnected' && this.awaited) refuse(NO_ANSWER)
   })
   /** The roll that was asked for has not come. */
   private awaited = false
+  /** The player has still to drop or to keep the last one. */
+  private isOffered = false
   /** Numbers from 1, in the order of their locking. */
   private readonly locks = new Set<number>()
   /** What the roll under way costs in items. */
@@ -96,8 +98,11 @@ export abstract class Wash extends view_base {
     const { update } = this.rules.bag
     this.addStateLister((roll) => this.rolled(roll), 'MsgPracticeRsp')
     this.addStateLister(({ list }) => {
-      if (!this.awaited && list.some(({ item }) => item.uid === this.uid)) this.washing.end()
+      if (list.some(({ item }) => item.uid === this.uid)) this.isOffered = false
     }, update)
+    this.addStateLister(() => {
+      this.isOffered = false
+    }, 'updateBtnState')
     this.follow(this.draw)
     const roll = this.piece && undecidedRoll(this.rules.bag.bagType, this.piece)
     if (roll) this.rules.showResult(roll)
@@ -105,7 +110,11 @@ export abstract class Wash extends view_base {
 
   /** Once a roll is paid for, the window stays until it can show it. */
   override close(): void {
-    if (!this.washing.waiting) super.close()
+    if (!this.isBusy) super.close()
+  }
+
+  private get isBusy(): boolean {
+    return this.washing.waiting || this.isOffered
   }
 
   private get piece(): Owned | undefined {
@@ -155,7 +164,7 @@ export abstract class Wash extends view_base {
 
   private wash(useItem: boolean): void {
     const { piece, rules, locks } = this
-    if (!piece || this.washing.waiting) return
+    if (!piece || this.isBusy) return
     const price = this.part(useItem ? 'itemPrice' : 'moneyPrice', Cost)
     if (!price.check(useItem ? undefined : rules.tooPoor)) return
     this.spent = useItem ? amountsOf(rules.prices(piece, locks.size).item) : []
@@ -169,7 +178,7 @@ export abstract class Wash extends view_base {
     if (!isNewRoll(roll, this.awaited)) return
     this.awaited = false
     const hasLines = roll.newList.length > 0
-    if (!hasLines || !this.rules.waitsForChoice) this.washing.end()
+    this.isOffered = hasLines && !!this.rules.waitsForChoice
     if (hasLines) this.rules.showResult(roll)
     if (this.spent.length) zqx.ViewMgr.showConsumeItemTips(this.spent.splice(0))
   }

@@ -43,7 +43,7 @@ export abstract class WashResult extends view_base {
   private wanted = false
   private kept = false
   /** What was paid for stays in sight until the piece has it. */
-  private readonly keeping = new Pending(this, [], (how) => {
+  private readonly keeping = new Pending(this, (how) => {
     if (how === 'answered') this.closeKept()
   }).untilDiffers(its('equipdata'))
 

@@ -46,7 +46,7 @@ const [HAS_NONE, ONLY_DIRT, STAND_STILL] = [1003511, 1003561, 1003562]
 
 /** Lies over the guild's camp: the guild bag, and the detectors while a treasure is sought. */
 export class guild_map_sys extends view_base {
-  private readonly searching = new Pending(this, 'MsgDetectTreasureRsp')
+  private readonly searching = new Pending(this)
   private detectorId = 0
 
   override initWidget(): void {

@@ -5,7 +5,7 @@ import { leadsGuild, ownGuild } from '../../../mgrs/code_base/guild'
 import { tell } from '../../../mgrs/code_base/say'
 import { type Alliance, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
-import { isFull, NO_RIGHT, powerText } from '../guild_facts'
+import { askApplicants, isFull, NO_RIGHT, powerText } from '../guild_facts'
 import { PAGE } from './hall_page'
 
 const LINE = { left: 114, width: 210, height: 32, valign: 'center', overflow: 'shrink' } as const
@@ -30,8 +30,11 @@ const FULL = 1002758
 
 /** Somebody who wants to join the guild. */
 export class guild_addList_view_item_unit extends BaseComponent {
+  private readonly deciding = new Pending(this, (how) => {
+    if (how === 'answered') this.renewing.guard(askApplicants())
+  })
   /** Until the new list is there, the row still shows who was decided on. */
-  private readonly deciding = new Pending(this, 'MsgRequestListRsp')
+  private readonly renewing = new Pending(this)
   private roleId = 0
 
   initData(
@@ -52,7 +55,8 @@ export class guild_addList_view_item_unit extends BaseComponent {
     const guild = ownGuild()
     if (!leadsGuild()) tell(NO_RIGHT)
     else if (opt && guild && isFull(guild)) tell(FULL)
-    else this.deciding.ask(Proto_MAP.Alliance.MsgReqListOptReq, { roleId: this.roleId, opt })
+    else if (!this.renewing.holdsBack())
+      this.deciding.ask(Proto_MAP.Alliance.MsgReqListOptReq, { roleId: this.roleId, opt })
   }
 
   clickYes(): void {

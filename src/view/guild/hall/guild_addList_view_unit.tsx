@@ -47,8 +47,7 @@ export class guild_addList_view_unit extends HallPage {
   override initWidget(): void {
     this.addStateLister(({ list }) => this.showApplicants(list), 'MsgRequestListRsp')
     this.addStateLister(({ result }) => result && this.showApplicants([]), 'MsgReqListOneClickRsp')
-    for (const news of ['MsgReqListOptRsp', 'NetReconnected'] as const)
-      this.addStateLister(askApplicants, news)
+    this.addStateLister(askApplicants, 'NetReconnected')
     this.addStateLister(({ result }) => result && this.showAuto(this.askedAuto), 'MsgModAskRuleRsp')
     this.follow(this.showGuildsRule)
   }

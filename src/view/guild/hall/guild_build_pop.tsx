@@ -97,7 +97,7 @@ const [REMAINING, MORE_ROOM, NONE_LEFT] = [1001647, 1002765, 1002768]
 
 /** The day's donations, which raise the guild's level. */
 export class guild_build_pop extends view_base {
-  private readonly donating = new Pending(this, 'MsgContributeRsp')
+  private readonly donating = new Pending(this)
   private guild!: Guild
   private me!: Member
 

@@ -39,7 +39,7 @@ export const layout = (
 
 /** Founds a guild under a name and a declaration. */
 export class guild_found_pop extends view_base {
-  private readonly founding = new Pending(this, 'MsgNewAllianceRsp')
+  private readonly founding = new Pending(this)
   private readonly boxName = this.part('boxName', EditBox)
   private readonly boxDeclaration = this.part('boxDeclaration', EditBox)
   private readonly button = this.part('btnFound', CostBtn)

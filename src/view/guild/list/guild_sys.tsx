@@ -78,7 +78,7 @@ export const layout = (
 
 /** All guilds, page by page, for a trainer who looks for one. */
 export class guild_sys extends view_base {
-  private readonly applying = new Pending(this, 'MsgJoinAllianceRsp')
+  private readonly applying = new Pending(this)
   private readonly guildAtFirst = guildId()
   private guilds: Guild[] = []
   /** What was searched for; every name contains the empty one. */

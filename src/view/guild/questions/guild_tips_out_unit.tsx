@@ -17,7 +17,7 @@ const [LEAVE_GUILD, LEAVE_RACE, HAND_OVER_FIRST] = [1002738, 1003191, 1002737]
 
 /** Asks before the player leaves the guild, or its race. */
 export class guild_tips_out_unit extends YesOrNo {
-  private readonly leaving = new Pending(this, ['MsgQuitRsp', 'MsgDismissRsp'], (how) => {
+  private readonly leaving = new Pending(this, (how) => {
     if (how === 'reconnected' || (how === 'refused' && !hasGuild())) this.endQuestion()
   })
   private way: number = Leave.guild

@@ -20,7 +20,7 @@ export const layout = (
 
 /** Takes the guild's new declaration. */
 export class guild_tips_setDesc_unit extends YesOrNo {
-  private readonly changing = new Pending(this, 'MsgModDeclarRsp')
+  private readonly changing = new Pending(this)
   private readonly box = this.part('boxDeclaration', EditBox)
 
   override initWidget(): void {

@@ -20,7 +20,7 @@ const DEPUTIES = 3
 
 /** Asks before a member is promoted, demoted, removed or given the guild. */
 export class guild_tips_update_unit extends YesOrNo {
-  private readonly asking = this.awaiting('MsgUpgradeMemberRsp', 'MsgDemiseRsp', 'MsgKickMemberRsp')
+  private readonly asking = this.awaiting()
   private question!: PositionQuestion
 
   initData(question: PositionQuestion): void {

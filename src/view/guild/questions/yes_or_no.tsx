@@ -2,7 +2,6 @@ import type { Content, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
 import { Btn, type BtnKind, Buttons, type Caption, Rich, Txt } from '../../../core/kit'
-import type { Events } from '../../../newStore'
 import { zqx } from '../../../zqx'
 
 export const QUESTION_WIDTH = 496
@@ -38,8 +37,8 @@ export abstract class YesOrNo extends BaseComponent {
   }
 
   /** After a new login the server may long have done what was confirmed. */
-  protected awaiting(...answers: (keyof Events)[]): Pending {
-    return new Pending(this, answers, (how) => how === 'reconnected' && this.endQuestion())
+  protected awaiting(): Pending {
+    return new Pending(this, (how) => how === 'reconnected' && this.endQuestion())
   }
 
   protected endQuestion(): void {

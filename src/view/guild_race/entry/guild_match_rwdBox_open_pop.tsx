@@ -32,7 +32,7 @@ const TO_OPEN = 1003862
 
 /** Opens so many boxes of one kind. */
 export class guild_match_rwdBox_open_pop extends view_base {
-  private readonly opening = new Pending(this, 'MsgGetRunBoxRsp')
+  private readonly opening = new Pending(this)
   private kind = 0
   private have = 0
   /** Below 1 while something else is being typed. */

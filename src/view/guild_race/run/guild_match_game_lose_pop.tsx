@@ -25,7 +25,7 @@ const PRICES = 46
 
 /** The runner has fallen, and can be revived so often. */
 export class guild_match_game_lose_pop extends RunResult {
-  private readonly reviving = new Pending(this, 'MsgRunReliveRsp')
+  private readonly reviving = new Pending(this)
   private result = { again: 0, fraction: 0, maxScore: 0 }
 
   /** `again` counts the revivals so far; `fraction` is in metres. */

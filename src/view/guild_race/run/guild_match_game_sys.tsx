@@ -100,7 +100,7 @@ const METRES_SHOWN = 10
 
 /** The guild race: shows a `Run`, steers it, and tells the server what came of it. */
 export class guild_match_game_sys extends view_base {
-  private readonly starting = new Pending(this, 'MsgStartRunRsp', (how) => how === 'refused' && this.close())
+  private readonly starting = new Pending(this, (how) => how === 'refused' && this.close())
   private readonly runner = this.part('runner', Runner)
   private readonly cells = new Map<Slot, guild_match_game_prop_unit>()
   private run!: Run

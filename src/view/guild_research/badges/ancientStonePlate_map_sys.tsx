@@ -106,8 +106,9 @@ const hide = call((node) => {
 
 /** The map of one stone, on which its badges are raised. */
 export class ancientStonePlate_map_sys extends view_base {
-  /** It lasts until the answer has been celebrated. */
-  private readonly raising = new Pending(this, [])
+  private readonly raising = new Pending(this)
+  /** The badge whose new level is being celebrated. */
+  private celebrated = 0
   private readonly cells = new Map<number, ancientStonePlate_areaIcon_uint>()
   private asked = { stoneId: 0, badgeId: 0 }
   private stoneId = 0
@@ -126,10 +127,10 @@ export class ancientStonePlate_map_sys extends view_base {
     this.part('ndBackground').on('touch-end', () => this.choose(undefined))
     this.part('ndScroll', AnimHolder).play(UNROLLING, 1, () => this.showMap())
     this.addStateLister(({ badgeId }) => {
-      // The answer for another badge, or to an earlier window, may be late.
-      const ended = () =>
-        zqx.Net.requests.find(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, this.asked) || this.raising.end()
-      this.cells.get(badgeId)?.celebrate(ended)
+      this.celebrated = badgeId
+      this.cells.get(badgeId)?.celebrate(() => {
+        this.celebrated = 0
+      })
     }, 'MsgUpgradeBadgeRsp')
     this.follow(this.draw)
   }
@@ -207,7 +208,7 @@ export class ancientStonePlate_map_sys extends view_base {
   private raise(badge: Badge): void {
     const { stoneId, badgeId } = badge
     // The panel of a badge that was left is still fading.
-    if (badge !== this.chosen || this.raising.holdsBack()) return
+    if (badge !== this.chosen || badge.badgeId === this.celebrated || this.raising.holdsBack()) return
     if (!this.part('cost', CostCell).check(({ id }) => refuseWithout(id))) return
     if (!this.part('btnUpgrade', CostBtn).cost.check()) return
     this.asked = { stoneId, badgeId }

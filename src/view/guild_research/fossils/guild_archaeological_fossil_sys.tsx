@@ -144,7 +144,7 @@ const nothingOf = ([attribute, , flag]: Bonus): Bonus => [attribute, 0, flag]
 
 /** The four suits of fossils: pieces are placed and raised, and with them their suit. */
 export class guild_archaeological_fossil_sys extends view_base {
-  private readonly raising = new Pending(this, ['MsgUpgradeFossilRsp', 'MsgUpgradeFossilSuitRsp'])
+  private readonly raising = new Pending(this)
   private readonly tabs = new Choice(
     SUITS.map((type) => this.part(`suit${type}`, guild_archaeological_fossil_btn_unit)),
     { chosen: () => this.look(undefined), repeats: true },

@@ -139,9 +139,9 @@ const Anim = {
 
 /** The guild's stone plate: its stones are activated one by one, and then it is researched. */
 export class ancientStonePlate_sys extends view_base {
-  private readonly activating = new Pending(this, 'MsgActStoneRsp')
-  /** It lasts until the answer has been celebrated. */
-  private readonly researching = new Pending(this, [])
+  private readonly activating = new Pending(this)
+  private readonly researching = new Pending(this)
+  private isCelebrating = false
   private lastAsked = 0
   private completing = false
 
@@ -237,7 +237,7 @@ export class ancientStonePlate_sys extends view_base {
 
   /** The player must have more than the price, if there is one. */
   private research(price: number): void {
-    if (this.researching.holdsBack()) return
+    if (this.isCelebrating || this.researching.holdsBack()) return
     if (price && heldOf(MERIT) <= price) return refuseWithout(MERIT)
     this.researching.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBurrstoneReq)
   }
@@ -246,9 +246,11 @@ export class ancientStonePlate_sys extends view_base {
     this.drawStones()
     this.drawPanel()
     if (researchLevel() === 1) this.anim('ndBaoAni').play(Anim.unsealed, 1, () => this.drawSeal())
-    // The answer to an earlier window may be late.
-    const { waiting } = this.researching
-    this.anim('ndUpAni').play(Anim.success, 1, () => waiting && this.researching.end(), 2)
+    this.isCelebrating = true
+    const end = () => {
+      this.isCelebrating = false
+    }
+    this.anim('ndUpAni').play(Anim.success, 1, end, 2)
   }
 
   clickDescribe(): void {

@@ -45,7 +45,7 @@ export const layout = (
 
 /** Lies over an island of the beasts: the fights that are left, the cooldown and the way back. */
 export class beastIsland_battle_sys extends BeastView {
-  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
+  private readonly buying = new Pending(this)
   private readonly corner = this.part('corner', litmap_unit)
 
   override initData(): void {

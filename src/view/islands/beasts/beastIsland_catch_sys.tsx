@@ -49,7 +49,7 @@ export const layout = (
 
 /** Whoever has beaten a beast throws balls at it here, until it is caught or the time is up. */
 export class beastIsland_catch_sys extends BeastView {
-  private readonly throwing = new Pending(this, 'MsgIslandCatchRsp')
+  private readonly throwing = new Pending(this)
   private readonly scene = this.part('scene', CatchScene)
   private met!: Encounter
   private ball: number | undefined

@@ -12,19 +12,13 @@ import { askForIslands, enterRun, mood, offerChoice, tellMoodSpent } from './voy
 export class IslandTrips extends BaseComponent {
   private readonly sailing = new Grant<number>(
     this,
-    'MsgVarrowenIslandProbeRsp',
     'MsgVarrowenIslandDataRsp',
     (before) => mood() < before && islandRun()?.islandId === this.island?.id && this.setOut(),
   )
-  private readonly sweeping = new Grant<number>(
-    this,
-    'MsgVarrowenIslandQuickRsp',
-    'MsgVarrowenIslandDataRsp',
-    (before) => {
-      // What it has found shows as its balls open.
-      if (mood() < before) this.offer([])
-    },
-  )
+  private readonly sweeping = new Grant<number>(this, 'MsgVarrowenIslandDataRsp', (before) => {
+    // What it has found shows as its balls open.
+    if (mood() < before) this.offer([])
+  })
   /** Where the last trip or sweep goes, and the map on which the trip was asked for. */
   private island: VarrowenIslandRow | undefined
   private map: map_entity | undefined

@@ -11,7 +11,7 @@ export const layout = <PortalFace text={['继续前进', 'Onward', '다음 구�
 
 /** Leads to an island's next map once the monsters are gone; a boss may stay. */
 export class varrowenIsland_nextDoor_unit extends Portal {
-  private readonly passing = new Pending(this, 'MsgVarrowenIslandToNextRsp')
+  private readonly passing = new Pending(this)
   private leadsTo = 0
 
   addDoor({ pos, id }: IslandDoor): void {

@@ -31,8 +31,7 @@ export const layout = (
 /** A trait or a box that lies on an island until the trainer has walked to it. */
 export class varrowenIslands_box_unit extends BaseComponent {
   _mapCp: map_entity | undefined
-  /** Only its content tells this point's answer from another's. */
-  private readonly taking = new Pending(this, [])
+  private readonly taking = new Pending(this)
   private readonly sparks = this.part('sparks', AnimHolder)
   private point!: VarrowenIsland.PointData
 
@@ -70,8 +69,7 @@ export class varrowenIslands_box_unit extends BaseComponent {
 
   private answered({ pos, result }: VarrowenIsland.MsgVarrowenIslandPointRsp): void {
     if (pos !== this.point.pos) return
-    const taken = result && this.taking.waiting
-    this.taking.end()
+    const taken = result && !!zqx.Net.requests.answered
     if (taken && this.point.type === PointType.box)
       return this.sparks.play(SPARKS, 1, () => this.showUntilTaken())
     if (taken) this.bless()

@@ -51,7 +51,6 @@ export class TeamBar extends BaseComponent {
   /** The same request again would undo the change. The light moves ahead of the answer. */
   private readonly moving = new Pending(
     this,
-    [],
     (how) => how === 'answered' || this.show(this.pet, this.placing),
   ).untilDiffers((asked) => (this.resting ? work : seats)(asked))
 

@@ -1,5 +1,5 @@
 import type { NodeProps } from '#engine'
-import { Pending } from '../../../core/component/pending'
+import { givenUp, Pending } from '../../../core/component/pending'
 import {
   type Amount,
   amountsOf,
@@ -19,7 +19,7 @@ import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
 import { confirm } from '../confirm'
-import { allPets, petOf } from '../record'
+import { allPets } from '../record'
 import { CellLine } from '../skill_cell'
 import { pet_system_pet_setFree_getMaterial_unit } from './pet_system_pet_setFree_getMaterial_unit'
 import { pet_system_pet_setFree_unit } from './pet_system_pet_setFree_unit'
@@ -105,9 +105,9 @@ function materialsOf(pets: readonly Pet[]): Amount[] {
 
 /** Releases pets that sit in no team, for some of what their levels cost. */
 export class pet_system_pet_setFree_sys extends view_base {
-  private readonly releasing = new Pending(this, [], (how) => {
+  private readonly releasing = new Pending(this, (how) => {
     if (how === 'answered') for (const { id } of this.released) tellPrice({ id, count: 1 })
-  }).untilDiffers(({ uidList }) => uidList?.some((uid) => petOf(uid)))
+  }).untilDiffers(givenUp)
   private released: readonly Pet[] = []
   private readonly chosen = new Set<number | undefined>()
 

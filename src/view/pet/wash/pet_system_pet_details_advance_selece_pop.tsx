@@ -32,7 +32,7 @@ export const layout = (
 /** A pet as it is and as the wash would leave it; the result counts only if the player keeps it. */
 export class pet_system_pet_details_advance_selece_pop extends view_base {
   /** What was paid for stays in sight until it is kept. */
-  private readonly keeping = new Pending(this, [], (how) => {
+  private readonly keeping = new Pending(this, (how) => {
     if (how === 'answered') this.close()
   }).untilDiffers(its('equipdata'))
   private wanted = false

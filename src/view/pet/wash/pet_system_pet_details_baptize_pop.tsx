@@ -62,7 +62,7 @@ const [APTITUDE, HALOS, NO_CHANGE, HALO] = [1001938, 1001939, 1001941, 1002417]
 
 /** The odds of a wash. Once it is paid for, the window stays until it can hand the result on. */
 export class pet_system_pet_details_baptize_pop extends view_base {
-  private readonly washing = new Pending(this, [], (how) => {
+  private readonly washing = new Pending(this, (how) => {
     if (how === 'reconnected') refuse(NO_ANSWER)
   })
   private asked = false

@@ -58,7 +58,7 @@ export class WashBlock extends BaseComponent {
 
   private pet!: Pet
   private readonly slot = this.part('slot', MaterialSlot)
-  private readonly buying = new Pending(this, 'MsgBuyPracticeCountRsp')
+  private readonly buying = new Pending(this)
 
   show(pet: Pet): void {
     const { exp, value } = petGrowth(pet, PetGrowth.washes)

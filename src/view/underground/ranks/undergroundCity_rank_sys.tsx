@@ -53,7 +53,7 @@ const showcard = () => Config('dungeon')?.[cityData().season ?? 0]?.showcard
 
 /** Who is deepest down this season, and what each place earns. */
 export class undergroundCity_rank_sys extends view_base {
-  private readonly opening = new Pending(this, 'MsgGetRankListRsp').shownAt(this.node)
+  private readonly opening = new Pending(this).shownAt(this.node)
 
   override initWidget(): void {
     this.part('tabs', Chips).show(TABS, (tab) => {

@@ -36,7 +36,7 @@ export const layout = (
 
 /** The tasks of the treasure hunt: the finished, those under way, the open. */
 export class undergroundCity_treasure_pop extends view_base {
-  private readonly refreshing = new Pending(this, 'MsgGetTasksInfoRsp')
+  private readonly refreshing = new Pending(this)
   private readonly btnRefresh = this.part('btnRefresh', CostBtn)
 
   override initWidget(): void {

@@ -48,7 +48,7 @@ export const layout = (
 
 /** A task of the treasure hunt: what it costs and brings, and how far it is. */
 export class undergroundCity_treasure_unit extends BaseComponent {
-  private readonly claiming = new Pending(this, 'MsgGetTasksInfoRsp')
+  private readonly claiming = new Pending(this)
   private task!: Dungeons.HuntTask
 
   initData(_index: number, task: Dungeons.HuntTask): void {

@@ -49,10 +49,10 @@ const affordable = ({ cost = 0 }: MallRow) => heldOf(POINTS) >= Math.max(1, cost
 
 /** The shop of the big wheel. */
 export class bigTurntable_shop_view_unit extends BaseComponent {
-  private readonly buying = new Pending(this).until('MsgCrossWheelUpdate', () => this.bought())
+  private readonly buying = new Pending(this).untilDiffers(() => this.bought())
   /** The points of the last purchase, until they have been announced. */
   private spent = 0
-  /** An update names no request: only the stock or the points tell that a purchase has gone through. */
+  /** Only the stock or the points tell that a purchase has gone through. */
   private bought = () => true
 
   override initWidget(): void {
@@ -93,12 +93,13 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
     if (!affordable(ware)) return tell(TOO_FEW_POINTS)
     const left = stockOf(ware)
     if (!left) return tell(SOLD_OUT)
+    if (this.buying.holdsBack()) return
     const request = Proto_MAP.Activity.MsgCrossWheelCashReq
     // What an earlier window has bought takes points, too.
     const isAlone = !zqx.Net.requests.awaits(request)
-    if (!this.buying.ask(request, { itemId: ware.itemModelId })) return
     const isPaid = watchHeld(POINTS)
     this.bought = () => stockOf(ware) < left || (isAlone && isPaid())
+    if (!this.buying.ask(request, { itemId: ware.itemModelId })) return
     zqx.NewStore.triggerDesignListener('save_changeCost', ware.cost ?? 0)
   }
 }

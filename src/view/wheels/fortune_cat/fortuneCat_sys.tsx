@@ -102,7 +102,7 @@ const [LOW_VIP, NO_TRIES, RECHARGE_FIRST] = [1003849, 1002519, 1003234]
 /** The fortune cat: a row of tries, each of which returns diamonds on rolling reels. */
 export class fortuneCat_sys extends view_base {
   private readonly lock = new DrawLock(this, () => this.draw())
-  private readonly loading = new Pending(this, 'MsgGetFortuneCatMainDataRsq', () => this.draw())
+  private readonly loading = new Pending(this, () => this.draw())
   /** Tries that were answered since the last state. */
   private played = 0
   /** The index of the try that was asked for, until its answer. */

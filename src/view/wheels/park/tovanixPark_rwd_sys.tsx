@@ -21,7 +21,7 @@ export const layout = (
 
 /** The rewards for floors climbed in the park. */
 export class tovanixPark_rwd_sys extends view_base {
-  private readonly claiming = new Pending(this, 'MsgRushRwdRsp')
+  private readonly claiming = new Pending(this)
 
   override initWidget(): void {
     this.follow(this.draw)
