@@ -67,10 +67,14 @@ const agrees = ({ payload, field: deed }: Sent, answer: object) =>
   isNo(answer) ||
   Object.entries(payload).every(([field, value]) => {
     const told: unknown = Reflect.get(answer, field)
-    // Lists are of other things.
-    if (field === deed || !(field in answer) || typeof value === 'object') return true
+    // Lists are of other things, and a server may mask words.
+    if (field === deed || !(field in answer) || ['object', 'string'].includes(typeof value)) return true
     return alike(told, value) || (field === 'roleId' && told === globals.RoleId)
   })
+const repeatsWords = ({ payload }: Sent, answer: object) =>
+  Object.entries(payload).every(
+    ([field, value]) => typeof value !== 'string' || Reflect.get(answer, field) === value,
+  )
 
 /**
  * The book of what has gone out, and what became of it. The server may answer in any order, and its errors name no
@@ -132,7 +136,9 @@ export class Requests {
         // A battle has a type and places of its own.
         (sent.kind === 'fights' || agrees(sent, content)),
     )
-    this.answered = likely.find((sent) => this.isFree(sent)) ?? likely[0]
+    const free = likely.filter((sent) => this.isFree(sent))
+    const likeliest = free.length ? free : likely
+    this.answered = likeliest.find((sent) => repeatsWords(sent, content)) ?? likeliest[0]
     if (this.answered) this.settle(this.answered, 'answered')
   }
 

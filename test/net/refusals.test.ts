@@ -3,6 +3,7 @@ import { loop, Node, stage } from '#engine'
 import { BaseComponent } from '../../src/core/component/base_component'
 import { Grant } from '../../src/core/component/grant'
 import { Pending } from '../../src/core/component/pending'
+import { globals } from '../../src/global'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { useManagers } from '../core/world'
@@ -214,4 +215,13 @@ it('the guard has ended when its owner hears the answer', () => {
   buy()
   sell()
   expect(waits).toEqual([false])
+})
+
+it('of two friends written to at once each keeps his line, though the server masks words', () => {
+  globals.RoleId = 7
+  for (const roleId of [1, 2]) zqx.Net.request(Proto_MAP.Chat.MsgSendPMReq, { roleId, msg: `to ${roleId}` })
+  for (const msg of ['**', '***'])
+    Line.last.say('Chat.MsgPMUpdate', { roleId: 7, name: 'Rowan', msg, lv: 1, time: 1, head: 1 })
+  const talks = zqx.NewStore.getData('ChatInfo').privateChat ?? {}
+  expect([1, 2].map((roleId) => talks[roleId]?.map(({ msg }) => msg))).toEqual([['**'], ['***']])
 })
