@@ -5,8 +5,6 @@ import { zqx } from '../zqx'
 
 declare module '../newStore' {
   interface DesignEvents {
-    /** Somebody wants this request: it goes out, or the same is still open. */
-    requestWanted: Sent
     /** Nobody awaits its answer any more; its fate says why. */
     requestEnded: Sent
   }
@@ -89,6 +87,8 @@ export class Requests {
   private asksAnew = false
   /** Those of whose end nobody has been told. */
   private ended: Sent[] = []
+  /** When the player has last paid for something, or is about to. */
+  spentAt = Number.NEGATIVE_INFINITY
   /** When one of each kind was answered last. */
   private readonly paidAt = new Map<string, number>()
   /** What the message has answered that is being told now. */
@@ -101,6 +101,11 @@ export class Requests {
     if (sent.isOfLogin) this.asksAnew = true
     this.list.push(sent)
     return sent
+  }
+
+  /** It goes out, or the same is still open. */
+  want(sent: Sent): void {
+    if (!this.isFree(sent)) this.spentAt = loop.time
   }
 
   /** The same request, while it may still be dealt with: what costs something never goes out beside it. */
@@ -266,6 +271,9 @@ export class Requests {
     sent.fate = fate
     this.ended.push(sent)
     if (fate === 'answered' && !this.isFree(sent)) this.paidAt.set(sent.name, loop.time)
+    // Some requests have no answer at all. What was lost with the line may have been paid for.
+    if (fate !== 'silent' || sent.isGuarded) this.want(sent)
+    if (fate === 'refused' && sent.inDoubt && !this.isFree(sent)) this.spentAt = Number.NEGATIVE_INFINITY
     if (fate === 'answered' && isAwaited(sent)) this.waits = [...this.waits, loop.time - sent.at].slice(-LAST)
     if (fate === 'answered')
       for (const other of this.underWay) if (other.name === sent.after) this.settle(other, fate)

@@ -1,10 +1,11 @@
 // From how many seconds on a tap pays, after another one there.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { Component, component, instantiate, type Node, stage, touches } from '#engine'
+import { Component, component, instantiate, loop, type Node, stage, touches } from '#engine'
 import { tagPrice } from '../../src/core/component/prices'
 import { Touches } from '../../src/core/component/touches'
 import { Btn } from '../../src/core/kit'
 import { codeBase } from '../../src/mgrs/code_base'
+import { Requests } from '../../src/mgrs/requests'
 import { frames } from '../common/world'
 import { useManagers } from '../core/world'
 
@@ -19,6 +20,7 @@ class shop extends Component {
   close(): void {}
 }
 
+const requests = new Requests()
 let guard: Touches
 let buy: Node
 let window: Node
@@ -30,7 +32,8 @@ function tap(): void {
 }
 
 beforeEach(() => {
-  useManagers({ ViewMgr: { showTips }, CodeBase: codeBase })
+  isRefused()
+  useManagers({ ViewMgr: { showTips }, CodeBase: codeBase, Net: { requests } })
   const layout = (
     <node width={600} height={600} use={component(Touches)}>
       <Btn name="buy" click="buy" />
@@ -55,8 +58,12 @@ const diamonds = () => tagPrice(buy, true, '5')
 const coins = () => tagPrice(buy, false, '5', true)
 const free = () => tagPrice(buy, false, '')
 const dearer = () => tagPrice(buy, true, '10')
-const pays = () => guard.paid()
-const isRefused = () => guard.unpaid()
+const pays = () => {
+  requests.spentAt = loop.time
+}
+const isRefused = () => {
+  requests.spentAt = Number.NEGATIVE_INFINITY
+}
 const closes = () => {
   window.active = false
 }

@@ -10,6 +10,7 @@ import {
 } from '#engine'
 import { globals } from '../../global'
 import { SILENCE } from '../../mgrs/requests'
+import { zqx } from '../../zqx'
 import { Button, hasty } from './button'
 
 // All times are in seconds, and a hair less than round ones: the times of frames add up to that.
@@ -40,7 +41,6 @@ export class Touches extends TouchTarget {
   private isCalm = false
   private readonly strays = new WeakSet<Finger>()
   private restedAt = Number.NEGATIVE_INFINITY
-  private paidAt = Number.NEGATIVE_INFINITY
 
   override hear(event: FingerEvent): void {
     const { type, finger, phase } = event
@@ -64,14 +64,9 @@ export class Touches extends TouchTarget {
     this.restedAt = loop.time
   }
 
-  /** Something that may cost goes out, or its answer has come. */
-  paid(): void {
-    this.paidAt = loop.time
-  }
-
-  /** It was refused: nothing was paid. */
-  unpaid(): void {
-    this.paidAt = Number.NEGATIVE_INFINITY
+  /** There is no connection before the login. */
+  private get spentAt(): number {
+    return zqx.Net?.requests.spentAt ?? Number.NEGATIVE_INFINITY
   }
 
   /** The last touch that counted. */
@@ -97,7 +92,7 @@ export class Touches extends TouchTarget {
     if (Math.min(rested, came, gone) < MOMENT) return 'stray'
     if (!button || !(isOther ? button.costsNow : button.paysNow)) return undefined
     if (rested < ANEW) return 'hasty'
-    const changed = Math.min(came, gone, since(button.pricedAt), since(this.paidAt))
+    const changed = Math.min(came, gone, since(button.pricedAt), since(this.spentAt))
     if (!latest || changed === Number.POSITIVE_INFINITY) return undefined
     // Who calmly taps away what lay over the button needs to be refused only once.
     const isTold = this.isCalm && pressedBy(latest) === now && came === Number.POSITIVE_INFINITY
@@ -112,7 +107,7 @@ export class Touches extends TouchTarget {
     const { node, paysNow } = button
     const top = topAt(finger.point)
     if (top && top !== node && top._turned > finger.began) return true
-    return paysNow && pressedBy(this.before) === node && this.paidAt > finger.began
+    return paysNow && pressedBy(this.before) === node && this.spentAt > finger.began
   }
 
   /** The last tap, if this one is for the same: a wide button is one thing. */

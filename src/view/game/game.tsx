@@ -159,14 +159,6 @@ export class game extends Component {
       if (this._firstEnter) zqx.SdkMgr.reportRoleData()
       this._firstEnter = false
     }, 'MsgRoleDataRsp')
-    for (const name of ['requestWanted', 'requestEnded'] as const)
-      store.addStateLister((sent) => {
-        // Some requests have no answer at all.
-        if (zqx.Net.requests.isFree(sent) || (sent.fate === 'silent' && !sent.isGuarded)) return
-        // What was lost with the line may have been paid for.
-        if (sent.fate === 'refused' && sent.inDoubt) this.touches.unpaid()
-        else this.touches.paid()
-      }, name)
     store.addStateLister((message) => {
       if (message.data?.some(({ name }) => name === 'lv')) zqx.SdkMgr.reportRoleLevelUp()
     }, 'MsgRoleAttrUpdate')
