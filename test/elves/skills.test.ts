@@ -16,6 +16,7 @@ import {
   play,
   player,
   scrollTo,
+  seconds,
   sees,
   seesNo,
   spoil,
@@ -58,6 +59,10 @@ test('skills are taken off and equipped; the slots follow and open their details
   await tap('skill1')
   await sees(inside('elves_system_skill_details_pop', 'Fin Flurry'))
   await picture('one skill')
+  // News of others don't take its light.
+  setGrowth(player, BLAZEFOX, {})
+  await seconds(1)
+  expect(count(inside('skill1', 'ndSelect'))).toBe(1)
   await tap('ndCloseBtn')
 
   await tap(subTab(2))

@@ -18,6 +18,7 @@ import {
   picture,
   play,
   player,
+  scrollTo,
   seconds,
   sees,
   seesNo,
@@ -69,6 +70,16 @@ test('a star is raised as previewed, and the red point goes with the last one th
   expect(statsOf(GRANDLEEK)).toEqual(stats)
   expect(held(player, COINS)).toBe(coins - 16000)
   await seesNo(inside('subTab0', 'ndRed'))
+})
+
+test('other news leave the stars where they were scrolled to', async () => {
+  await openTab(STAR_TAB, GRANDLEEK)
+  const first = cell('vwStars', 0)
+  await seesNo(first)
+  await scrollTo(first)
+  setGrowth(player, BLAZEFOX, {})
+  await seconds(1)
+  expect(count(first)).toBe(1)
 })
 
 test('diamonds make up for items and coins, at the price that was shown', async () => {

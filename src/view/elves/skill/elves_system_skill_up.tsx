@@ -62,9 +62,15 @@ export class elves_system_skill_up extends CreaturePanel {
     this.addStateLister(() => this.shown('ndAncientLit', false), 'closeAncientDes')
     this.addStateLister(({ uid, type }) => {
       if (uid !== this.uid) return
+      if (type !== this.heading) this.slots.mark(-1)
       this.heading = type
       this.redraw()
     }, 'skillShowType')
+  }
+
+  override setData(uid: number): void {
+    if (uid !== this.uid) this.slots.mark(-1)
+    super.setData(uid)
   }
 
   protected draw(creature: Creature): void {
@@ -77,7 +83,7 @@ export class elves_system_skill_up extends CreaturePanel {
     this.shown('ndGiant', giant)
     if (giant) return this.showGiant(creature)
     this.slots.show(slotsOf(creature, this.heading))
-    this.slots.mark(0)
+    if (this.slots.index < 0) this.slots.mark(0)
   }
 
   private showGiant(creature: Creature): void {

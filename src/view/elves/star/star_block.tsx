@@ -55,6 +55,12 @@ export class StarBlock extends GrowthBlock {
   )
 
   private readonly bill = this.part('bill', Bill)
+  /** The list begins at the star that the creature has; then the player scrolls it. */
+  private scrolls = false
+
+  protected override beginAnew(): void {
+    this.scrolls = true
+  }
 
   protected draw(subject: Subject): void {
     const star = subject.grown(Growth.STAR)
@@ -78,8 +84,9 @@ export class StarBlock extends GrowthBlock {
     })
     this.list('vwStars', elves_system_upgradeStar_down_des_unit).showItem(
       lines.toSpliced(star, 0, { character: trait(star, 'des') }),
-      star,
+      this.scrolls ? star : undefined,
     )
+    this.scrolls = false
   }
 
   private press(): void {
