@@ -11,7 +11,7 @@ export class map_island extends normal_city {
 
   override _initEvent(): void {
     super._initEvent()
-    this.follow(this.addMonsters)
+    this.nowAndAt(this.addMonsters, 'MsgIslandDataRsp', 'MsgIslandDataUpdate')
   }
 
   override addMainRoleFinish(): void {

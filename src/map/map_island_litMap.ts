@@ -9,7 +9,7 @@ export class map_island_litMap extends map_small {
   private readonly herd = new Herd(this.things)
 
   override _initEvent(): void {
-    this.follow(this.addLitUnit)
+    this.nowAndAt(this.addLitUnit, 'MsgIslandDataRsp', 'MsgIslandDataUpdate')
   }
 
   override addLitUnit(): void {

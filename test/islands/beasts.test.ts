@@ -110,11 +110,13 @@ test('a beast is beaten, missed once and caught, and comes back', async () => {
   await sees(inside('Fine ball', 'X1'))
 
   const [balls, creatures] = [held(player, BALL), creaturesOf(player).length]
+  const there = beasts()
   dice.load(0.99)
   await tap(inside('Basic ball', 'kzvBg'))
   await sees('It broke free!')
   await picture('missed')
   await seesNo('It broke free!')
+  expect(beasts().every((same, at) => same === there[at])).toBe(true)
   dice.load(0)
   await tap(inside('Basic ball', 'kzvBg'))
   await sees('Caught!')
