@@ -245,6 +245,9 @@ test('talents and halos are read on the pet, in the catalogue and beside the cha
   await tap('tab2')
   await tap('Insight')
   await picture('halos')
+  // What else comes into the bag leaves it chosen.
+  give(player, BISCUIT, 1)
+  await seconds(1)
   await tap('Details')
   await sees(inside(nodeOf('sheet'), /magic by 3%/))
   await tap('ndBlackBoard')

@@ -64,7 +64,7 @@ export class HaloTab extends BaseComponent {
     const places = halosOf(pet)
     const halos = places.filter(({ cfg }) => cfg)
     this.halos.show(places)
-    this.halos.mark(halos.length ? 0 : -1)
+    if (!this.halos.entry?.cfg) this.halos.mark(halos.length ? 0 : -1)
     this.list('svWords', pet_system_pet_details_aureoleDes_unit).showItem(halos)
   }
 
