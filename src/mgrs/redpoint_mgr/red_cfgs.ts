@@ -39,7 +39,7 @@ const ROWS = [
   [[1052], 'getLimitedInvestmentRedPoint'],
   [[1053], 'getGrowthFundRedPoint'],
   [[1054], 'getDailycopyRed'],
-  [[1067], 'getDayFirPoint', 'MsgMallBuyInfoRsp'],
+  [[1067], 'getDayFirPoint'],
   [[1082], 'getCaveBattleRed'],
   [[1094], '_getPassCardRedPoint'],
   [[1099], 'getDaoguanRed'],

@@ -20,7 +20,7 @@ export class CaveTeamBar extends TeamBar {
     super.initWidget()
     this.showNumbers(NUMBERS)
     this.showMembers([])
-    this.follow(this.chooseUsual, 'MsgUpdateCardDataRsp')
+    this.follow(this.chooseUsual)
     this.addStateLister(() => {
       if (this._curTeamIndex) this.didClickSlectTeam(this._curTeamIndex)
     }, 'MsgSpelunkNextFloorRsp')
