@@ -230,6 +230,9 @@ test.each<[step: [number, number], species: number, first: number, last: number]
     await subTab(2)
     await sees(`At rank ${first}`)
     for (let rank = first; rank < last; rank++) await tap(inside('pages', 'btnRight'))
+    // News of others turn no page back.
+    setGrowth(player, TIDEFIN, {})
+    await seconds(1)
     await sees(`At rank ${last}`)
     await seesNo(inside('pages', 'btnRight'))
   },

@@ -108,6 +108,7 @@ export class BreakthroughBlock extends GrowthBlock {
 
   protected override beginAnew(): void {
     this.chosen = []
+    this.part('pages', RankPages).page = undefined
   }
 
   private showNeed(part: string, words: string, met: boolean): void {

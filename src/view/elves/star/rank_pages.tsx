@@ -37,10 +37,12 @@ export class RankPages extends BaseComponent {
     )
   }
 
-  private page = 0
+  page: number | undefined
   private count = 0
 
-  show(page: number, count: number): void {
+  /** Opens at the first page, and then stays where the player has turned it, until the `page` is taken away. */
+  show(first: number, count: number): void {
+    const page = this.page ?? first
     this.page = page
     this.count = count
     const row = rankPages()[page]
@@ -50,6 +52,7 @@ export class RankPages extends BaseComponent {
   }
 
   turn(_event: unknown, by: string): void {
-    this.show(this.page + Number(by), this.count)
+    this.page = (this.page ?? 0) + Number(by)
+    this.show(this.page, this.count)
   }
 }
