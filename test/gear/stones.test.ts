@@ -172,6 +172,23 @@ test('stones that cost only stones are not combined for free', async () => {
   await seesNo(/Free/)
 })
 
+test('a stone that comes meanwhile leaves the choice alone', async () => {
+  await openGear('Stones', (owner) => give(owner, RUBY_1, 4))
+  await tap('Salvage')
+  await tap(cell('spares', 0))
+  const gain = textOf(inside('dust', 'gain'))
+  give(player, RUBY_1, 1)
+  await seconds(1)
+  expect([textOf(inside('dust', 'gain')), count(inside('spares', 'tick'))]).toEqual([gain, 1])
+  await tapOutside()
+  await tap('Combine')
+  await tap(cell('offered', 5))
+  give(player, RUBY_1, 1)
+  await seconds(1)
+  await tap('btnMake')
+  expect(asked('Bag.MsgComposeReq')).toHaveLength(1)
+})
+
 test('decomposing yields the dust that was shown, and a role update leaves the choice alone', async () => {
   await openGear('Stones')
   await tap('Salvage')

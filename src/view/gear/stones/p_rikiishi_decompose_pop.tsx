@@ -50,13 +50,14 @@ export class p_rikiishi_decompose_pop extends view_base {
       else this.uids.delete(uid)
       this.showChoice()
     }, 'q_rikiishi_decomposeChoice')
-    this.nowAndAt(this.startOver, STONE_BAG.update, 'MsgBagDataRsp')
+    this.follow(this.draw)
   }
 
-  private startOver(): void {
-    this.uids.clear()
+  private draw(): void {
+    const stones = spareStones()
+    this.uids = new Set(stones.flatMap(({ uid }) => (this.uids.has(uid) ? uid : [])))
     this.list('spares', p_rikiishi_itemicon_decompose_unit).showItem(
-      spareStones().map((gear) => ({ gear, isChosen: () => this.uids.has(gear.uid) })),
+      stones.map((gear) => ({ gear, isChosen: () => this.uids.has(gear.uid) })),
     )
     this.showChoice()
   }

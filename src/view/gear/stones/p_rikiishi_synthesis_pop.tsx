@@ -65,7 +65,7 @@ export class p_rikiishi_synthesis_pop extends view_base {
 
   override initWidget(): void {
     this.addStateLister((stone) => this.choose(groupWith(stone)), 'q_rikiishi_clickSynthesisItem')
-    this.nowAndAt(this.startOver, STONE_BAG.update, 'MsgBagDataRsp')
+    this.nowAndAt(this.refresh, STONE_BAG.update, 'MsgBagDataRsp')
   }
 
   private choose(chosen: readonly Owned[]): void {
@@ -85,8 +85,10 @@ export class p_rikiishi_synthesis_pop extends view_base {
     this.button.face.show(whole ? 'gold' : 'grey')
   }
 
-  private startOver(): void {
-    this.choose([])
+  /** What was chosen stays, if all of it is still there. */
+  private refresh(): void {
+    const left = rawStones().filter(({ uid }) => this.chosen.some((stone) => stone.uid === uid))
+    this.choose(left.length === this.chosen.length ? left : [])
     zqx.NewStore.triggerDesignListener('q_rikiishi_UpdataBagItem', undefined)
   }
 
@@ -102,7 +104,8 @@ export class p_rikiishi_synthesis_pop extends view_base {
   clickAll(): void {
     const first = rawStones().find((stone) => equalsOf(stone).length >= GROUP)
     if (!first) return refuse(NO_GROUP)
-    this.startOver()
+    this.chosen = []
+    this.refresh()
     zqx.CodeBase.openDesignatedUI(ALL_WAY, { data: equalsOf(first).map(({ uid }) => uid) })
   }
 }
