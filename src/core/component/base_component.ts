@@ -93,7 +93,7 @@ export class BaseComponent extends Component {
     const { NewStore } = zqx
     const reads = new Set<string>()
     const redraw = (...given: []) => readInto(reads, () => draw.apply(this, given))
-    // What it reads counts too when the screen itself calls it.
+    // What a method reads counts too when the screen itself calls it.
     if (Reflect.get(this, draw.name) === draw) Reflect.set(this, draw.name, redraw)
     const again = () => this.isValid && redraw()
     this.addStateLister((keys) => {

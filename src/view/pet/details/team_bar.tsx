@@ -65,7 +65,7 @@ export class TeamBar extends BaseComponent {
     this.pet = pet
     this.placing = placing
     this.teams.show(type ? [] : TEAMS)
-    this.teams.mark(teamOfPet(pet, BATTLE_TEAMS) - 1)
+    if (!this.moving.waiting) this.teams.mark(teamOfPet(pet, BATTLE_TEAMS) - 1)
     const face = this.part('spBtn', BtnFace)
     if (!type) face.show('blue', Caption.rest)
     else if (this.isInModeTeam) face.show('red', Caption.leave)
