@@ -42,7 +42,7 @@ const DELIVERY = 60
 const paid = new Map<string, { left: number; at: number }>()
 
 /** What was paid for lately may still be on its way, and the screen doesn't know of it. */
-function stillToPay({ key, left = Infinity }: Pick<Order, 'key' | 'left'>): number {
+function toPay({ key, left = Infinity }: Pick<Order, 'key' | 'left'>): number {
   const last = paid.get(key)
   const isOnItsWay = last && zqx.CodeBase.getServTime() - last.at < DELIVERY
   return isOnItsWay && left < Infinity ? Math.min(left, last.left) : left
@@ -80,7 +80,7 @@ function endOrder(order: Order): boolean {
 export function requestRecharge(request: number | PayRequest, args?: string | number): void {
   const order: PayRequest = typeof request === 'object' ? request : { payId: request, args }
   const key = keyOf(order)
-  if (stillToPay({ ...order, key }) <= 0 || [..._payData].some((other) => other.key === key && other.endWhirl))
+  if (toPay({ ...order, key }) <= 0 || [..._payData].some((other) => other.key === key && other.endWhirl))
     return refuse(UNDER_WAY)
   if (settings.RechargeClose) {
     zqx.ViewMgr.showAlert({ describe: settings.RechargeCloseTips || spoken(NO_PAYMENTS) })
@@ -172,7 +172,7 @@ export function xqvPayFailed(answer?: HostAnswer<PayAnswer>): void {
 
 function notePaid(order: Order | undefined): void {
   globals.RechargeSuccess = true
-  if (order) paid.set(order.key, { left: stillToPay(order) - 1, at: zqx.CodeBase.getServTime() })
+  if (order) paid.set(order.key, { left: toPay(order) - 1, at: zqx.CodeBase.getServTime() })
 }
 
 function succeed(order: Order | undefined, answer: HostAnswer<PayAnswer>): void {
