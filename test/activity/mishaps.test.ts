@@ -3,6 +3,7 @@ import { offered } from '../../sandbox/feature'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { zqx } from '../../src/zqx'
 import {
+  answer,
   asked,
   cell,
   inside,
@@ -143,6 +144,20 @@ test.each(CLAIMS)('a second tap on a late $request asks for nothing', async ({ w
   await seconds(7)
   expect(asked(request)).toHaveLength(1)
   slow(0)
+})
+
+test('news of another event in the same record free no claim whose answer is late', async () => {
+  const [request, DAILY] = ['Activity.MsgGetSumRechargeAwdReq', 10215] as const
+  await play('veteran')
+  await topUp(600)
+  await open(65)
+  spoil(request, 'late')
+  await tap('Claim')
+  player.send('Activity.MsgDailyRechargeInfoUpdate', zqx.NewStore.getData('dRechargeUpInfo')[DAILY]!)
+  await seconds(1)
+  await tap('Claim')
+  await answer()
+  expect(asked(request)).toHaveLength(1)
 })
 
 test.each(PURCHASES)('a lost $request is paid once, however often it is tapped', async (purchase) => {
