@@ -21,7 +21,7 @@ import { recordsOf, type StatSources, servedTables, workOutStats } from './stats
 
 export { hatch }
 
-const TEAM_SIZE = 6
+export const TEAM_SIZE = 6
 /** The number of their bag. */
 export const CREATURES = 1
 

@@ -4,6 +4,7 @@ import { tables, words } from '../../tables'
 import { CHALLENGE, type Modes } from '../adventure/modes'
 import { startBattle } from '../battle/battle'
 import type { Team } from '../battle/teams'
+import { TEAM_SIZE } from '../elves/roster'
 import { type Lineup, TeamType } from '../formation/teams'
 import { type Counts, hasCount, useCount } from '../item/counts'
 import { reward } from '../item/goods'
@@ -52,9 +53,9 @@ export function veteran(player: Player) {
 
 const trainersLeft = ({ gym, beaten }: ReturnType<typeof runOf>) => tables.pavilion[gym]!.npcid.slice(beaten)
 
-/** By the team's slots. */
+/** By the team's slots; an empty one is ready for somebody fresh. */
 const healthOf = (player: Player, { fighters }: Team) =>
-  fighters.map(({ uid = 0 }) => runOf(player).health.get(uid) ?? FULL)
+  Array.from({ length: TEAM_SIZE }, (_, slot) => runOf(player).health.get(fighters[slot]?.uid ?? 0) ?? FULL)
 
 function pushRun(player: Player) {
   const run = runOf(player)
