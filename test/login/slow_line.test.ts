@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { Button } from '../../src/core/component/button'
 import { zqx } from '../../src/zqx'
 import {
+  answer,
   asked,
   closeAll,
   forget,
@@ -12,6 +13,7 @@ import {
   relogin,
   seconds,
   sees,
+  seesNo,
   spoil,
   spoilFetch,
   tap,
@@ -89,3 +91,14 @@ test.each([
     await until(() => zqx.Game._loadFinish, 10)
   },
 )
+
+test('whom a late answer keeps out gets in once it comes, also if loading is said to have failed', async () => {
+  await play('new')
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  spoil('Budokan.MsgEnterBudokanReq', 'late')
+  await expect(relogin()).rejects.toThrow('does not lead into the game')
+  await until(/Loading failed/, 20)
+  await answer()
+  await until(() => zqx.Game._loadFinish, 10)
+  await seesNo(/Loading failed/)
+})

@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { loop, Node } from '#engine'
 import type { AlertOptions } from '../../src/mgrs/view_mgr/alerts'
+import { readProtoMap } from '../../src/protocol'
+import { protoMap } from '../../src/protocol/generated/protoMap.json'
 import { Entering } from '../../src/view/game/entering'
 import { useManagers, useStore } from '../core/world'
 
@@ -14,6 +16,7 @@ const enterScene = vi.fn()
 const enterSpeScene = vi.fn()
 
 beforeEach(() => {
+  readProtoMap(protoMap as never)
   tables = []
   layouts = []
   alerts = []
@@ -30,6 +33,7 @@ beforeEach(() => {
     CodeBase: { loadLangCnData() {} },
     ViewMgr: { showAlert: (alert) => void alerts.push(alert), showUI() {} },
     LoginMgr: { requestAllData: vi.fn() },
+    Net: { online: false },
     SceneMgr: { initSceneMgr() {}, enterScene, enterSpeScene },
   })
 })

@@ -2,7 +2,7 @@ import { type Node, timers } from '#engine'
 import { settings } from '../../config'
 import { completeGlobalTables, globals, HOME_SCENE } from '../../global'
 import { offerAgain } from '../../mgrs/code_base/offer_again'
-import { Proto_MAP } from '../../protocol'
+import { type MapEntry, Proto_MAP } from '../../protocol'
 import { skinIsWhole } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { Ahead } from './ahead'
@@ -22,6 +22,8 @@ export class Entering {
   private readonly ahead = new Ahead()
   /** Counts the entries: a step of an earlier one leads no further. */
   private entry = 0
+  /** The player is asked whether to try again. */
+  private offersAgain = false
 
   constructor(private readonly ndMap: Node) {}
 
@@ -124,31 +126,37 @@ export class Entering {
     }
   }
 
-  /** The first scene needs the stage reached and the gym, which the server sends, and every piece of the skin. */
-  private readonly awaitData = (): void => {
+  /** What the first scene needs of the server, and lacks: the stage reached and the gym. */
+  private get lacking(): MapEntry[] {
     const { passLv } = zqx.NewStore.getData('PassLv')
     const { budokanId } = zqx.NewStore.getData('budokanEnterData')
-    const { MainPass, Budokan } = Proto_MAP
-    const lacking = [
-      ...(passLv === undefined ? [MainPass.MsgMainPassLvReq] : []),
-      ...(budokanId ? [] : [Budokan.MsgEnterBudokanReq]),
+    return [
+      ...(passLv === undefined ? [Proto_MAP.MainPass.MsgMainPassLvReq] : []),
+      ...(budokanId ? [] : [Proto_MAP.Budokan.MsgEnterBudokanReq]),
     ]
-    if (!lacking.length && skinIsWhole()) this._enterScene()
-    else if (zqx.Net.online && lacking.some((question) => !zqx.Net.requests.awaits(question))) this.askAgain()
-    else timers.once(this, this.awaitData, 0.05)
   }
 
-  /** The server has refused a question, or not answered it. */
+  /** It needs every piece of the skin, too. */
+  private readonly awaitData = (): void => {
+    const { lacking } = this
+    if (!lacking.length && skinIsWhole()) return this._enterScene()
+    const { online, requests } = zqx.Net
+    if (online && !this.offersAgain && lacking.some((question) => !requests.awaits(question))) this.askAgain()
+    timers.once(this, this.awaitData, 0.05)
+  }
+
+  /** The server has refused a question, or not answered it yet. */
   private askAgain(): void {
     const { entry } = this
+    this.offersAgain = true
     offerAgain(() => {
-      if (entry !== this.entry) return
-      zqx.LoginMgr.requestAllData()
-      this.awaitData()
+      this.offersAgain = false
+      if (entry === this.entry && this.lacking.length) zqx.LoginMgr.requestAllData()
     })
   }
 
   private _enterScene(): void {
+    if (this.offersAgain) zqx.ViewMgr.closeUI('common_alert6_pop')
     globals.gameSceneInit = true
     console.log('请求进入场景')
     this.ahead.fetchFigure()
