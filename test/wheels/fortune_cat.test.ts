@@ -16,6 +16,7 @@ import {
   player,
   seconds,
   sees,
+  slow,
   spoil,
   tap,
   textOf,
@@ -136,4 +137,17 @@ test('a try that is answered to a new window counts once', async () => {
   await answer()
   await seconds(7)
   await sees('Tries left: 3')
+})
+
+test('who leaves and comes back before the answer is told what the try has cost', async () => {
+  await play('veteran')
+  await open(275)
+  await tryLuck()
+  await tryLuck()
+  slow(3)
+  await tap('Try your luck')
+  await closeAll()
+  await open(275)
+  await sees('Spent', 'X5')
+  await sees('Tries left: 1')
 })

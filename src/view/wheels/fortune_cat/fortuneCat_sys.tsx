@@ -174,8 +174,8 @@ export class fortuneCat_sys extends view_base {
 
   private hear(diamonds: number): void {
     const gains = [{ id: DIAMONDS, count: diamonds }]
-    // The state may have counted it already; that of a new window has.
-    const { next, tried = next - 1 } = this
+    // The state may have counted it already; that of a new window has, once it is there.
+    const { next, tried = this.loading.waiting ? next : next - 1 } = this
     const spent = catTries()[tried]?.item
     if (spent?.count) zqx.ViewMgr.showConsumeItemTips([spent])
     if (tried === next) this.played += 1
