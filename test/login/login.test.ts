@@ -424,4 +424,11 @@ describe('the first requests', () => {
     expect(globals.reqProtoIds).toEqual({ 5: true })
     expect(zqx.Net.online).toBe(true)
   })
+
+  it('have gone out only if the line still stands once the tables are there', () => {
+    play(7)
+    Line.last.end()
+    zqx.LoginMgr.requestAllData()
+    expect(zqx.Net.online).toBe(false)
+  })
 })

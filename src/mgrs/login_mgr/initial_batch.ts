@@ -12,7 +12,7 @@ export function requestAllData(): void {
     const requests = allRequests(globals.RoleId)
     Net.requestList(NewStore.getOpenProto(NewStore.checkActiveProto(requests)))
   }
-  zqx.Net.online = true
+  zqx.Net.online = zqx.Net.linked
 }
 
 /** None for a message that the server's map does not know. */
