@@ -142,3 +142,13 @@ test('who leaves the egg before an answer that is lost with the line is told so'
   await reconnect()
   await told(/^No answer came/)
 })
+
+test('who has left a draw is told when no answer comes', async () => {
+  await play('veteran')
+  await open(191)
+  spoil('Activity.MsgOpenGoldenEggReq', 'unanswered')
+  await tap('Hit 1')
+  await closeAll()
+  await seconds(25)
+  await told(/^No answer came/)
+})

@@ -409,3 +409,11 @@ test('who has paid for the seven gifts orders none before the server has told of
   await answer()
   await tap('Claim')
 })
+
+test('the seven gifts are sold also when the login’s question about them was refused', async () => {
+  await play('veteran')
+  spoil('Activity.MsgActRechargeSignReq', 'refused')
+  await relogin()
+  await tapButton('Seven gifts')
+  await sees('$5')
+})

@@ -241,8 +241,7 @@ export class Pending {
     if (sent !== this.#sent) return
     const { fate, inDoubt } = sent
     if (fate === 'answered') return this.end()
-    if (fate === 'silent' && !inDoubt && this.owner.isValid && !zqx.Net.requests.isFree(sent))
-      refuse(NO_ANSWER)
+    if (fate === 'silent' && !inDoubt && !zqx.Net.requests.isFree(sent)) refuse(NO_ANSWER)
     this.end('refused')
   }
 

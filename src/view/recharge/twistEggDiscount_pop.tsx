@@ -32,7 +32,7 @@ export const layout = (
 const SEVEN_GIFTS = 10407
 /** Kinds of rows. */
 const [PAYMENT, DAY] = [1, 2]
-const CLAIM_REQUEST = 2
+const [QUESTION, CLAIM_REQUEST] = [1, 2]
 const [CLAIM, OVER] = [1001664, 1001358]
 
 const signIn = () => zqx.NewStore.getData('ActRechargeSign')
@@ -69,6 +69,8 @@ export class twistEggDiscount_pop extends view_base {
 
   override initWidget(): void {
     this.follow(this.draw)
+    if (signIn().recharge === undefined)
+      zqx.Net.request(Proto_MAP.Activity.MsgActRechargeSignReq, { type: QUESTION, key: 1 })
   }
 
   didClickPay(): void {
