@@ -70,8 +70,8 @@ const agrees = ({ payload, field: deed }: Sent, answer: object) =>
     return alike(told, value) || (field === 'roleId' && told === globals.RoleId)
   })
 const repeatsWords = ({ payload }: Sent, answer: object) =>
-  Object.entries(payload).every(
-    ([field, value]) => typeof value !== 'string' || Reflect.get(answer, field) === value,
+  Object.values(payload).some(
+    (value) => typeof value === 'string' && JSON.stringify(answer).includes(JSON.stringify(value)),
   )
 
 /**

@@ -144,6 +144,18 @@ test('who has just looked at a profile still gets the suggestions, and finds who
   await sees(inside('found', last.look.name))
 })
 
+test('who was searched is found, though the question of a profile is answered later', async () => {
+  await openAddTab()
+  spoil('Friend.MsgSearchRoleReq', 'late')
+  await tap(inside(cell('others', 1), 'avatar'))
+  await sees('Add friend')
+  await tap('ndCloseBtn')
+  await type('editSearch', last.look.name, 'enter')
+  await sees(inside('found', last.look.name))
+  await answer()
+  await sees(inside('found', last.look.name))
+})
+
 test('after a refused search the next suggestions are not taken for its result', async () => {
   await openAddTab()
   spoil('Friend.MsgSearchRoleReq', 'refused')
