@@ -11,6 +11,9 @@ export const SCALARS = {
   bytes: 'Uint8Array',
 }
 
+/** Comes before a field: names of messages begin with a capital. */
+const FIELD = /\.(?=[a-z])/
+
 function fail(at, why) {
   throw new Error(`${at}: ${why}`)
 }
@@ -60,6 +63,18 @@ export function readSchema(folder) {
   const find = (at, pack, name) =>
     byName.get(`${pack}.${name}`) ?? byName.get(name) ?? fail(at, `there is no message ${name}`)
 
+  /** The message's name and the way to what lies in it. */
+  const partOf = ({ at, pack }, name) => {
+    const [first, ...path] = name.split(FIELD)
+    const message = find(at, pack, first)
+    let record = message
+    for (const step of path) {
+      const { type } = record?.fields.find((field) => field.name === step) ?? fail(at, `there is no ${name}`)
+      record = type in SCALARS ? undefined : find(at, record.pack, type)
+    }
+    return [message.full, path]
+  }
+
   const owners = new Map()
   const claim = (at, what, owner) => {
     if (owners.has(what)) fail(at, `${what} belongs to ${owners.get(what)}`)
@@ -76,7 +91,8 @@ export function readSchema(folder) {
     const [, id, back, btnId, DataKey, kind, answers, after] = note
     claim(m.at, `id ${id}`, m.full)
     m.entry = { id: +id, back, btnId: btnId && +btnId, DataKey }
-    const fullNames = (names) => names?.split(' ').map((name) => find(m.at, m.pack, name).full)
+    const fullNames = (names) =>
+      names?.split(' ').map((name) => find(m.at, m.pack, name.split(FIELD)[0]).full)
     const cases = m.fields.flatMap(({ name, note = '' }) =>
       [...note.matchAll(/(-?\d+) (?:(asks)|answer (\w+))/g)].map(([, value, kind, answer]) => ({
         field: name,
@@ -86,6 +102,10 @@ export function readSchema(folder) {
       })),
     )
     m.request = { kind, answers: fullNames(answers), after: after && fullNames(after)[0] }
+    const parts = (answers?.split(' ') ?? [])
+      .filter((name) => FIELD.test(name))
+      .map((name) => partOf(m, name))
+    if (parts.length) m.request.parts = Object.fromEntries(parts)
     if (cases.length) m.request.cases = cases
   }
   for (const { at, pack, full, entry } of messages) {

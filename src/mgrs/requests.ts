@@ -1,6 +1,6 @@
 import { loop, timers } from '#engine'
 import { globals } from '../global'
-import { isOtherNews, type MapEntry, type Rule, ruleOf } from '../protocol'
+import { type BaseType, type MapEntry, type Rule, ruleOf } from '../protocol'
 import { zqx } from '../zqx'
 
 declare module '../newStore' {
@@ -45,6 +45,8 @@ export interface Sent extends Rule {
 /** The number of the creature, pet or piece that a request is about: of a piece that a creature is to wear, its own. */
 export const thingOf = ({ uid, euid = uid }: { uid?: number; euid?: number }) => euid
 
+/** In lists of changes: this one is there no longer. */
+const GONE = 3
 /** Seconds after which an answer is no longer awaited. */
 export const SILENCE = 15
 /** After an error, what has no answer after so many seconds on a quick line was refused. */
@@ -56,19 +58,42 @@ const LAST = 10
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
 const isNo = (answer: object) => 'result' in answer && !answer.result
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
-/**
- * Many answers repeat what was asked; one that repeats something else answers another. What the player has said to
- * somebody comes back in his own name.
- */
+const isOwn = (answer: object) => Reflect.get(answer, 'roleId') === globals.RoleId
+/** What lies there in the message, of lists each entry. What has gone answers nothing. */
+const partsOf = (message: object, way: readonly string[] = []) =>
+  way.reduce<readonly object[]>(
+    (records, field) =>
+      records
+        .filter((record) => Reflect.get(record, 'opt') !== GONE)
+        .flatMap((record) => Reflect.get(record, field) ?? []),
+    [message],
+  )
+/** A team also tells of all that its creatures do. One without a kind is for battles. */
+const isChanged = (
+  { uid, teamType = 1, replace }: { uid?: number; teamType?: number; replace?: boolean },
+  team: BaseType.CardGroupData,
+) => (team.teamType ?? 1) === teamType && team.info.some((member) => member.uid === uid) === replace
+/** Many answers repeat what was asked; one that repeats something else answers another. */
 const agrees = ({ payload, field: deed }: Sent, answer: object) =>
-  // It may repeat nothing.
-  isNo(answer) ||
+  typeof answer !== 'object' ||
   Object.entries(payload).every(([field, value]) => {
+    // What the player says comes back in his own name, among the words of others.
+    if (field === 'msg') return isOwn(answer)
+    if (field === 'replace' && 'info' in answer) return isChanged(payload, answer as BaseType.CardGroupData)
     const told: unknown = Reflect.get(answer, field)
     // Lists are of other things, and a server may mask words.
     if (field === deed || !(field in answer) || ['object', 'string'].includes(typeof value)) return true
-    return alike(told, value) || (field === 'roleId' && told === globals.RoleId)
+    return alike(told, value) || (field === 'roleId' && isOwn(answer))
   })
+function mayAnswer(sent: Sent, message: string, content: object): boolean {
+  if (!sent.answers.includes(message)) return false
+  // It may repeat nothing.
+  if (isNo(content)) return true
+  if (sent.changes) return false
+  // A battle has a type of its own.
+  if (message.startsWith('Battle.')) return true
+  return partsOf(content, sent.parts?.[message]).some((part) => agrees(sent, part))
+}
 const repeatsWords = ({ payload }: Sent, answer: object) =>
   Object.values(payload).some(
     (value) => typeof value === 'string' && JSON.stringify(answer).includes(JSON.stringify(value)),
@@ -131,18 +156,15 @@ export class Requests {
     return this.underWay.some((sent) => isAwaited(sent) && sent.at <= until)
   }
 
-  /** A message has come. Where it may answer several requests, a mere question is the likelier one. */
+  /**
+   * A message has come. Where it may answer several requests, the likeliest is one that knows its answer by a part of it,
+   * then a mere question.
+   */
   hear(message: string, content: object): void {
-    const likely = this.underWay.filter(
-      (sent) =>
-        sent.answers.includes(message) &&
-        (!sent.changes || isNo(content)) &&
-        !isOtherNews(sent.name, content, globals.RoleId, sent.payload) &&
-        // A battle has a type and places of its own.
-        (sent.kind === 'fights' || agrees(sent, content)),
-    )
+    const likely = this.underWay.filter((sent) => mayAnswer(sent, message, content))
+    const certain = likely.filter(({ parts }) => parts?.[message])
     const free = likely.filter((sent) => this.isFree(sent))
-    const likeliest = free.length ? free : likely
+    const likeliest = [certain, free, likely].find(({ length }) => length) ?? []
     this.answered = likeliest.find((sent) => repeatsWords(sent, content)) ?? likeliest[0]
     if (this.answered) this.settle(this.answered, 'answered')
   }

@@ -1,4 +1,3 @@
-export { isOtherNews } from './answers'
 export { BattleTag } from './battle_tags'
 export {
   type Incoming,

@@ -9,6 +9,8 @@ export interface Rule {
   readonly kind: 'asks' | 'moves' | 'tells' | 'fights' | 'pays'
   /** Messages that may answer it. */
   readonly answers: readonly string[]
+  /** The way to where the answer lies, in messages that also bring other news. */
+  readonly parts?: Readonly<Record<string, readonly string[]>>
   /** A request without an answer of its own, which this one needs. */
   readonly after?: string
   /** Its field that tells what is to be done. An answer may have another one of that name. */

@@ -4,7 +4,7 @@ import { BaseComponent } from '../../src/core/component/base_component'
 import { Grant } from '../../src/core/component/grant'
 import { Pending } from '../../src/core/component/pending'
 import { globals } from '../../src/global'
-import { Proto_MAP } from '../../src/protocol'
+import { type BaseType, type Messages, type Payloads, Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { useManagers } from '../core/world'
 import { end, Line, pass, play, start, told } from '../login/world'
@@ -224,4 +224,66 @@ it('of two friends written to at once each keeps his line, though the server mas
     Line.last.say('Chat.MsgPMUpdate', { roleId: 7, name: 'Rowan', msg, lv: 1, time: 1, head: 1 })
   const talks = zqx.NewStore.getData('ChatInfo').privateChat ?? {}
   expect([1, 2].map((roleId) => talks[roleId]?.map(({ msg }) => msg))).toEqual([['**'], ['***']])
+})
+
+const member = (uid: number) => ({ id: 1, uid }) as BaseType.CardInfo
+const says = (roleId: number) => ({ roleId, name: '', msg: '', lv: 1, head: 1, time: 1, vipLv: 0 })
+/** The message with other news, then with the answer. */
+const both = <Name extends keyof Messages>(name: Name, ...records: [Payloads[Name], Payloads[Name]]) =>
+  records.map((record) => () => Line.last.say(name, record))
+
+it.each([
+  [
+    'another takes a gym',
+    () => zqx.Net.request(Proto_MAP.Budokan.MsgVieReq, { budokanId: 3 }),
+    both('Budokan.MsgUpdateOccupiersData', { data: [{ budokanId: 5 }] }, { data: [{ budokanId: 3 }] }),
+  ],
+  [
+    'a creature of the team grows',
+    () => zqx.Net.request(Proto_MAP.CardTeam.MsgReplaceCardReq, { index: 1, uid: 9, replace: true }),
+    both(
+      'CardTeam.MsgUpdateOneCardDataRsp',
+      { team: { index: 1, info: [member(8)] } },
+      { team: { index: 1, info: [member(8), member(9)] } },
+    ),
+  ],
+  [
+    'a gym’s team loses another creature',
+    () => zqx.Net.request(Proto_MAP.CardTeam.MsgReplaceCardReq, { index: 1, uid: 9, replace: false }),
+    both(
+      'CardTeam.MsgUpdateOneCardDataRsp',
+      { team: { teamType: 3, index: 1, info: [] } },
+      { team: { teamType: 1, index: 1, info: [] } },
+    ),
+  ],
+  [
+    'a letter goes',
+    () => zqx.Net.request(Proto_MAP.Mail.MsgMailDataReq, { mailId: 4 }),
+    both(
+      'Mail.MsgMailUpdate',
+      { list: [{ opt: 3, mail: { mailId: 4 } }] },
+      { list: [{ opt: 2, mail: { mailId: 4, status: 1 } }] },
+    ),
+  ],
+  [
+    'somebody else speaks',
+    () => zqx.Net.request(Proto_MAP.Chat.MsgSendAMReq, { msg: 'hello' }),
+    both('Chat.MsgAMUpdate', { list: [says(8)] }, { list: [says(7)] }),
+  ],
+  [
+    'somebody else wins',
+    () => zqx.Net.request(Proto_MAP.Activity.MsgNormalDrawReq, { id: 1 }),
+    both(
+      'Activity.MsgDrawInfoRsp',
+      { actId: 10210, free: 0, freeCd: 0, rwdList: [] },
+      { actId: 10210, free: 0, freeCd: 0, rwdList: [{ id: 6, count: 1 }] },
+    ),
+  ],
+])('a request goes on while %s, until its own answer', (_, ask, [news, answer]) => {
+  globals.RoleId = 7
+  const sent = ask()
+  news!()
+  expect(sent?.fate).toBe('open')
+  answer!()
+  expect(sent?.fate).toBe('answered')
 })

@@ -1,5 +1,5 @@
 import { Button } from '../../core/component/button'
-import { Pending } from '../../core/component/pending'
+import { its, Pending } from '../../core/component/pending'
 import {
   Btn,
   type Caption,
@@ -152,6 +152,7 @@ export class elves_system_backpack_sys extends view_base {
   private readonly areas = SLOTS.map((slot) => this.part(`area${slot}`))
 
   private readonly buying = new Pending(this)
+  private readonly locking = new Pending(this).untilDiffers(its('lock'))
 
   private team = 0
   private order = RosterOrder.quality
@@ -365,7 +366,7 @@ export class elves_system_backpack_sys extends view_base {
   didLockFunc(): void {
     if (!this.onShow) return
     const { uid, lock } = this.onShow
-    zqx.Net.request(Proto_MAP.Bag.MsgLockReq, { bagType: CREATURES, uid, ...(lock ? {} : { lock: 1 }) })
+    this.locking.ask(Proto_MAP.Bag.MsgLockReq, { bagType: CREATURES, uid, ...(lock ? {} : { lock: 1 }) })
   }
 
   // Ways out

@@ -1,4 +1,5 @@
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { Avatar, Btn, CellGrid, Pop, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -37,6 +38,7 @@ const UNLOCK = 1001016
 
 /** Chooses the trainer's portrait, among those that the player has and those that can be had. */
 export class change_head_sys extends view_base {
+  private readonly changing = new Pending(this).untilDiffers(() => this.used)
   private readonly heads = new Choice(this.list('svHeads', change_head_unit), {
     chosen: (portrait) => this.lookAt(portrait),
   })
@@ -91,7 +93,7 @@ export class change_head_sys extends view_base {
     if (!this.heads.entry) return
     const { cfg, have } = this.heads.entry
     if (!have) return zqx.ViewMgr.showUI('change_headopen_sys', null, 0, { headId: cfg.id })
-    zqx.Net.request(Proto_MAP.RoleHead.MsgChangeHeadReq, { id: cfg.id })
+    this.changing.ask(Proto_MAP.RoleHead.MsgChangeHeadReq, { id: cfg.id })
     seenPortrait(cfg.id)
     this.close()
   }

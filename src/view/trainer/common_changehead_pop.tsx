@@ -1,4 +1,5 @@
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { Btn, List, Pop, Stage } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
@@ -24,6 +25,7 @@ export const layout = (
 
 /** The older choice of a portrait: one of the species that the player has. */
 export class common_changehead_pop extends view_base {
+  private readonly changing = new Pending(this).untilDiffers(() => roleData().head)
   private readonly heads = new Choice(this.list('svHeads', common_head_unit), {
     chosen: (species) => this.part('stage', Stage).show(species),
   })
@@ -38,7 +40,7 @@ export class common_changehead_pop extends view_base {
 
   didClickSure(): void {
     const id = this.heads.entry
-    if (id && id !== roleData().head) zqx.Net.request(Proto_MAP.Role.MsgChangeHeadReq, { id })
+    if (id && id !== roleData().head) this.changing.ask(Proto_MAP.Role.MsgChangeHeadReq, { id })
     this.close()
   }
 }
