@@ -67,6 +67,17 @@ test('a better mood raises the rates, up to five hearts and a hundred percent', 
   await picture('the entry')
 })
 
+test('a land stays unfolded while the mood gets better, and new lands come folded', async () => {
+  await openList()
+  await tap(first('btnMore'))
+  await tap('Treat yourself')
+  await sees(first('(+10%)'), 'You may find')
+  await seconds(1)
+  await tap('Free x2')
+  await sees('Free x1')
+  await seesNo('You may find')
+})
+
 test('a refresh is free, then takes a map, then diamonds', async () => {
   await openList((player) => {
     addCount(player, FREE_REFRESHES, -1)

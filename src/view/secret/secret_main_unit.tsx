@@ -81,13 +81,15 @@ export class secret_main_unit extends BaseComponent {
   }
 
   initData(index: number, land: Adventureland.LandListData): void {
-    const { passId, passPower, equipId, status } = land
+    const { passId, passPower, bossIndex, equipId, status } = land
     const row = Config('adventureland')?.[passId]
     if (!row) console.error('There is no secret land', passId)
     const { boss, title, description } = taskOf(land)
+    const { land: before } = this
+    const isSame = before?.passId === passId && before.bossIndex === bossIndex && before.equipId === equipId
+    if (!isSame) this.unfold(false)
     this.index = index
     this.land = land
-    this.unfold(false)
 
     this.part('ndFacts').opacity = status === OPEN ? 255 : 150
     this.shown('btnFight', status === OPEN && !!row)
