@@ -76,6 +76,17 @@ test('skills are taken off and equipped; the slots follow and open their details
   await told('Give it a giant form first')
 })
 
+test('a box keeps its new tick until its request is answered or given up, whatever other news come', async () => {
+  await openTab(SKILLS)
+  const isTicked = () => count(inside(box('Ember Claw'), 'ndTick')) > 0
+  spoil('Card.MsgReplaceSkillReq', 'lost')
+  await tap(box('Ember Claw'))
+  setGrowth(player, BLAZEFOX, {})
+  await seconds(1)
+  expect(isTicked()).toBe(false)
+  await until(isTicked, 20)
+})
+
 test('a book is crafted, worn, raised as far as the giant level allows, and taken off', async () => {
   await openTab(SKILLS)
   await tap(subTab(3))

@@ -69,6 +69,8 @@ function noGiant(creature: Creature): number | undefined {
 export class elves_system_skill_down extends CreaturePanel {
   private readonly tabs = this.part('tabs', SubTabs)
   private readonly skills = this.list('skills', elves_system_skill_down_skill_unit)
+  /** What the last tap on a box has asked for. */
+  private wish = { uid: 0, skillId: 0, replace: false }
   /** A tick that the server has not taken goes back. */
   private readonly equipping = new Pending(this, (how) => how !== 'answered' && this.redraw()).untilDiffers(
     its('skill'),
@@ -143,10 +145,16 @@ export class elves_system_skill_down extends CreaturePanel {
       ability,
       note: text(UNLOCKED),
       locked: false,
-      ticked: equippedOf(creature, equipType(ability)).includes(ability.id),
+      ticked: this.isTicked(creature, ability),
       toggle: () => this.toggle(choice, ability),
     }
     return choice
+  }
+
+  private isTicked(creature: Creature, lesson: Lesson): boolean {
+    const { uid, skillId, replace } = this.wish
+    if (this.equipping.waiting && uid === creature.uid && skillId === lesson.id) return replace
+    return equippedOf(creature, equipType(lesson)).includes(lesson.id)
   }
 
   private toggle(choice: SkillChoice, lesson: Lesson): void {
@@ -158,7 +166,9 @@ export class elves_system_skill_down extends CreaturePanel {
       refuse(LAST_SKILL)
     else if (
       this.equipping.ask(Proto_MAP.Card.MsgReplaceSkillReq, { uid, skillId: lesson.id, replace, type })
-    )
+    ) {
+      this.wish = { uid, skillId: lesson.id, replace }
       choice.ticked = replace
+    }
   }
 }
