@@ -27,7 +27,9 @@ export function callOffBattle(): void {
   zqx.NewStore.triggerDesignListener('battleCalledOff')
 }
 
-/** After an answer that came without a battle: none is awaited any more. */
-export function battleAnswered(): void {
-  if (globals.reqBatUI) callOffBattle()
+/** After an answer that came without a battle: none is awaited any more. False when none was. */
+export function battleAnswered(): boolean {
+  const { reqBatUI } = globals
+  if (reqBatUI) callOffBattle()
+  return reqBatUI
 }

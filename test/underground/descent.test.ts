@@ -327,6 +327,18 @@ test('a fight that is answered without a battle can be asked for again', async (
   await until(() => asked(FIGHT).length === 2)
 })
 
+test('a run goes on after a fight that was won without a battle, and waits for its wheel', async () => {
+  await goBelow({ floor: 3 })
+  spoil(FIGHT, 'lost')
+  await tap('Auto run')
+  await until(() => asked(FIGHT).length === 1)
+  Object.assign(descentOf(player), { won: true, draws: 1 })
+  player.send('Dungeons.MsgBattleResRsp', { res: true, getFateCount: true, passAll: false })
+  await sees('Closes by itself')
+  await until('Floor 4', 30)
+  await until(() => asked(FIGHT).length === 2)
+})
+
 test('a creature’s trait can be read however many attributes the city tells', async () => {
   await play('veteran')
   await open(155)

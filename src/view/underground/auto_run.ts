@@ -33,7 +33,7 @@ export class AutoRun {
     private readonly switched: () => void,
   ) {
     owner.addStateLister(() => cityData().nextFloor && this.enterFloor(), 'MsgGetDungeonsInfoRsp')
-    owner.addStateLister(() => this.on && this.afterFight(), 'closeGameOver')
+    owner.addStateLister(() => this.afterFight(), 'closeGameOver')
     owner.addStateLister((drew) => (drew ? this.turn(false) : this.on && this.walkToExit()), 'get_Reward')
     owner.addStateLister(() => this.turn(false), 'stopRun')
     owner.addStateLister(() => this.recover(), 'NetReconnected')
@@ -68,7 +68,8 @@ export class AutoRun {
     zqx.NewStore.triggerDesignListener('underCity_curOperation', true)
   }
 
-  private afterFight(): void {
+  afterFight(): void {
+    if (!this.on) return
     const { battleResult, isPopView } = cityData()
     if (isPopView) zqx.SceneMgr.getCurMap()?.stopMainRole()
     if (!battleResult) {

@@ -1,3 +1,4 @@
+import { MOMENT } from '../../core/component/pending'
 import {
   Btn,
   BtnFace,
@@ -12,7 +13,7 @@ import {
   Txt,
   worded,
 } from '../../core/kit'
-import { battleAnswered } from '../../entity/ask_battle'
+import { battleAnswered, isBattleUnderWay } from '../../entity/ask_battle'
 import { HOME_SCENE } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import {
@@ -116,7 +117,7 @@ export class undergroundCity_sys extends view_base {
     this.follow(this.draw)
     this.follow(this.showTries)
     this.follow(this.showDraws)
-    this.addStateLister(battleAnswered, 'MsgBattleResRsp')
+    this.addStateLister(() => this.hearResult(), 'MsgBattleResRsp')
     this.addStateLister(() => this.afterFight(), 'closeGameOver')
     this.addStateLister(() => this.settle(), 'MsgSendRwdByPlayerRsp')
     this.addStateLister(() => this.afterWheel(), 'get_Reward')
@@ -151,6 +152,16 @@ export class undergroundCity_sys extends view_base {
   didClickClose(): void {
     zqx.NewStore.triggerDesignListener('stopRun')
     zqx.SceneMgr.enterScene(HOME_SCENE)
+  }
+
+  /** The fight may be decided without a battle, or before it is shown. */
+  private hearResult(): void {
+    if (!battleAnswered()) return
+    this.delayFunction(() => {
+      if (isBattleUnderWay()) return
+      this.afterFight()
+      this.run.afterFight()
+    }, MOMENT)
   }
 
   private afterFight(): void {
