@@ -2,15 +2,20 @@ import { expect, test } from 'vitest'
 import { standingOf } from '../../sandbox/features/brannock/season'
 import { addCreature, creaturesOf } from '../../sandbox/features/elves/roster'
 import { membersOf } from '../../sandbox/features/formation/teams'
+import { petBag } from '../../sandbox/features/pet/pets'
 import { candidates } from '../../src/view/formation'
 import { zqx } from '../../src/zqx'
 import {
   asked,
   drag,
   inside,
+  lift,
+  moveTo,
   picture,
   player,
+  press,
   reconnect,
+  seconds,
   sees,
   spoil,
   tap,
@@ -65,6 +70,19 @@ test('the third team is filled, changed and thinned by dragging, and the power f
   await sees(inTeam(3, `Power: ${creaturesOf(player)[1]!.power}`))
   await tap(inside(EDITOR, 'btnBack'))
   await sees(inside('own', new RegExp(`Power: ${standingOf(player).self.power}$`)))
+})
+
+test('news of a pet leave a creature in the hand that carries it', async () => {
+  await openTrial()
+  await tap('team2')
+  await sees('Third team')
+  const { uid } = creaturesOf(player)[0]!
+  await press(await seatOf(uid))
+  await moveTo(slot(3, 1))
+  petBag.changed(player, petBag.of(player)[0]!)
+  await seconds(0.3)
+  await lift()
+  await until(() => uids(3)[0] === uid)
 })
 
 test('a family serves once in all three teams', async () => {

@@ -52,6 +52,10 @@ export class brannockTrial_team_show_unit extends BaseComponent {
   /** From 0. */
   private index = 0
 
+  override initWidget(): void {
+    this.follow(this.showPet)
+  }
+
   initData(_at: number, { index }: { index: number }): void {
     this.index = index
     const members = SLOTS.map((slot) => this.memberOn(slot))
@@ -61,9 +65,13 @@ export class brannockTrial_team_show_unit extends BaseComponent {
     this.write('txtTeam', text(FIRST_TEAM + index))
     this.write('txtPower', text(POWER, power))
     this.shown('btnPet', (roleData().lv ?? 0) >= petsFrom)
+    this.showPet()
+  }
+
+  private showPet(): void {
     this.shown(
       'ndHasPet',
-      allPets().some((pet) => teamOfPet(pet, TRIAL_TEAM) === index + 1),
+      allPets().some((pet) => teamOfPet(pet, TRIAL_TEAM) === this.index + 1),
     )
   }
 

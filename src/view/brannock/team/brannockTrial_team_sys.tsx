@@ -57,13 +57,7 @@ export class brannockTrial_team_sys extends view_base {
       fromBench: (creature, slot) => slot >= 0 && this.field(creature, ...placeOf(slot)),
       fromSlot: (creature, onBench) => this.takeOff(creature, onBench),
     })
-    this.nowAndAt(
-      this.drawTeams,
-      'MsgUpdateOneCardDataRsp',
-      'MsgUpdateCardDataRsp',
-      'MsgPetBagItemDataUpdate',
-      'MsgBagDataRsp',
-    )
+    this.nowAndAt(this.drawTeams, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardDataRsp', 'MsgBagDataRsp')
     this.follow(this.drawBench)
   }
 
