@@ -35,6 +35,7 @@ import {
   tapOutside,
   told,
   until,
+  views,
 } from '../play'
 
 const [LAMPFOX, BLAZEFOX, BOULDERON, UMBRELLE] = [1012, 1013, 1053, 1121]
@@ -199,6 +200,19 @@ test('items are fused by hand and with the fill button, and the bag follows', as
   await until(() => spare() === before - 8)
   await tap('ndCloseBtn')
   await seesNo('Jade apple')
+})
+
+test('who closes the window before a fuse is answered sees what it has brought', async () => {
+  await openFor(BLAZEFOX)
+  const before = spare()
+  await tap('Fuse')
+  await tap('Fill')
+  slow(3)
+  await tap(inside('carryOn_fuse_pop', 'btnRH'))
+  await tap('ndCloseBtn')
+  await until(() => views().includes('common_reward_sys'))
+  expect(spare()).toBe(before - 4)
+  await picture('won')
 })
 
 test('an item tapped twice before the list is redrawn fills one slot', async () => {

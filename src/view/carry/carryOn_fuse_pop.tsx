@@ -5,6 +5,7 @@ import { refuse } from '../../mgrs/code_base/say'
 import { type Bag, Proto_MAP } from '../../protocol'
 import { configNumbers } from '../../tables/config_value'
 import { zqx } from '../../zqx'
+import { lateGains } from '../common/late_gains'
 import { GearCell, GearGrid, showUsed } from '../gear'
 import { view_base } from '../view_base'
 import { CARRY_BAG, type Carried, qualityOf, spareItems } from './carried'
@@ -55,13 +56,27 @@ const fusable = () =>
     .map((item) => ({ ...item, quality: qualityOf(item) }))
     .filter(({ quality }) => quality <= BEST_FUSABLE)
 
+const orderOf = (items: readonly { uid: number }[]) => ({
+  type: CARRY_BAG,
+  uidList: items.map(({ uid }) => uid),
+})
+
+/** The answer lists what was used, and last what was won. */
+function outcomeOf({ list }: Bag.MsgCarryBagItemDataUpdate, uids: readonly number[]) {
+  const used = list.map(({ item }) => item)
+  const won = used.pop()
+  const isAnswer = used.length > 0 && used.length === uids.length
+  return won && isAnswer && used.every(({ uid = 0 }) => uids.includes(uid)) ? { used, won } : undefined
+}
+
 /** Fuses several spare items of one quality into a better one. */
 export class carryOn_fuse_pop extends view_base {
   private readonly fusing = new Pending(this).untilDiffers(givenUp)
   private uids: number[] = []
 
   override initWidget(): void {
-    this.addStateLister(({ list }) => this.heard(list), 'MsgCarryBagItemDataUpdate')
+    this.addStateLister((news) => this.heard(news), 'MsgCarryBagItemDataUpdate')
+    this.node.whenGone(() => this.fusing.waiting && this.tellLate())
     this.addStateLister(({ data, bool }) => (bool ? this.add(data) : this.takeOut(data)), 'carray_fuse_title')
     this.follow(this.draw)
   }
@@ -116,18 +131,25 @@ export class carryOn_fuse_pop extends view_base {
   clickFuseFunc(): void {
     const { chosen } = this
     if (chosen.length < needed(chosen[0]?.quality)) refuse(TOO_FEW)
-    else
-      this.fusing.ask(Proto_MAP.Bag.MsgComposeReq, { type: CARRY_BAG, uidList: chosen.map(({ uid }) => uid) })
+    else this.fusing.ask(Proto_MAP.Bag.MsgComposeReq, orderOf(chosen))
   }
 
-  /** The answer lists what was used, and last what was won. */
-  private heard(list: Bag.MsgCarryBagItemDataUpdate['list']): void {
-    const items = list.map(({ item }) => item)
-    const won = items.pop()
-    const isAnswer = items.length > 0 && items.length === this.uids.length
-    if (!won || !isAnswer || !items.every(({ uid = 0 }) => this.uids.includes(uid))) return
+  /** Who leaves before the answer is shown later what it brings. */
+  private tellLate(): void {
+    const { uids } = this
+    const sent = zqx.Net.requests.find(Proto_MAP.Bag.MsgComposeReq, orderOf(this.chosen))
+    lateGains().await(sent, 'MsgCarryBagItemDataUpdate', (news) => {
+      const won = outcomeOf(news, uids)?.won
+      return won ? [{ id: won.id, count: 1 }] : []
+    })
+  }
+
+  private heard(news: Bag.MsgCarryBagItemDataUpdate): void {
+    const outcome = outcomeOf(news, this.uids)
+    if (!outcome) return
+    const { used, won } = outcome
     this.uids = []
-    showUsed(items)
+    showUsed(used)
     zqx.ViewMgr.showGetItemTips([{ id: won.id, count: 1 }])
     const cell = this.part('ndWon', GearCell)
     const { x, y } = this.node.fromWorld(this.part('result').toWorld())
