@@ -463,10 +463,23 @@ describe('a registration', () => {
     expect([zqx.LoginMgr.account, globals.GameLimit]).toEqual([undefined, null])
   })
 
-  it('lets a minor play at any time where it names no hours', () => {
-    register({ result: true, data: { accid: 5, old: 2 } })
-    expect([new PlayTime()._checkGameTimeLimit(), told]).toEqual([true, []])
-  })
+  it.each([undefined, null])(
+    'lets a minor play at any time, however long, where its limits are %j',
+    (limit) => {
+      const time = {
+        remain_playtime: limit,
+        allow_playtime: limit,
+        start_playtime: limit,
+        end_playtime: limit,
+      }
+      const money = { month_recharge: 200, recharge: limit }
+      register({ result: true, data: { accid: 5, old: 2, ...time, ...money } })
+      expect([new PlayTime()._checkGameTimeLimit(), told]).toEqual([true, []])
+      expect(zqx.CodeBase.hasDailyLimit()).toBe(false)
+      expect(zqx.CodeBase.getRealNameBuy(200)).toBeUndefined()
+      expect(zqx.CodeBase.getRealNameBuy(201)).toContain('200')
+    },
+  )
 
   it('limits a minor by numbers that came as texts', () => {
     const money = { once_recharge: '50', month_recharge: '200', recharge: '6' }

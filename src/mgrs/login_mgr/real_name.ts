@@ -79,17 +79,20 @@ function _realNameRegisterRes(answer: RealNameAnswer, callfunc: Registration['ca
   globals.Account = String(data.accid)
 }
 
-/** Some services send numbers as texts. */
-const inNumbers = ({ accid, ...age }: PlayerAge): PlayerAge => ({
+/** Some services send numbers as texts, and null for a limit that there isn't. */
+const inNumbers = ({ accid, old, ...limits }: PlayerAge): PlayerAge => ({
   accid,
-  ...(Object.fromEntries(Object.entries(age).map(([name, value]) => [name, Number(value)])) as typeof age),
+  old: Number(old),
+  ...(Object.fromEntries(
+    Object.entries(limits).map(([name, value]) => [name, Number(value ?? undefined)]),
+  ) as typeof limits),
 })
 
 const limitsOf = (age: PlayerAge) => ({
   RealName: age.old > 0,
   OncePay: age.once_recharge,
   MonthPay: age.month_recharge,
-  AllPay: age.recharge,
+  AllPay: age.recharge || 0,
   GameTime: age.remain_playtime,
   TimeLength: age.allow_playtime / HOUR,
   Age: age.old,
