@@ -33,10 +33,11 @@ test.each([1, 2, 3, 4, 5, 6])(
     await sees('Skip turn')
     await picture('a turn')
     const verdict = boxOf('txtVerdict', 'ndFoePet')
-    const touched = PLACES.slice(0, size).filter((pos) => rectsOverlap(verdict, boxOf('ndBars', `1${pos}`)))
+    const units = PLACES.slice(0, size).flatMap((pos) => [`1${pos}`, `2${pos}`])
+    const touched = units.filter((unit) => rectsOverlap(verdict, boxOf('ndBars', unit)))
     expect(touched, 'the word under the pet').toEqual([])
     const weather = nodeOf('ndWeather').worldBox.y
-    for (const unit of PLACES.slice(0, size).flatMap((pos) => [`1${pos}`, `2${pos}`])) {
+    for (const unit of units) {
       expect(nodeOf(unit).toWorld().y).toBeGreaterThan(PANEL)
       for (const mark of ['ndBars', 'ndSpAdd', 'kzvMale']) {
         const { x, y, width, height } = nodeOf(inside(unit, mark)).worldBox
