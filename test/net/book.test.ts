@@ -60,6 +60,15 @@ test('a chest that is gone lets nobody pay twice', async () => {
   await buyTwice()
 })
 
+test('a chest that is gone lets nobody pay twice, whatever others find meanwhile', async () => {
+  await play('veteran')
+  await open(89, { rewId: 21001 })
+  slow(4)
+  player.send('Scene.MsgMapOneEventUpdate', { event: { key: 7, eventId: 1, status: 2 } })
+  openChest()
+  await buyTwice()
+})
+
 test('a chest that is gone lets nobody pay twice as the line turns slow', async () => {
   await play('veteran')
   await open(89, { rewId: 21001 })
