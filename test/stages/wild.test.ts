@@ -4,7 +4,20 @@ import { eventsIn } from '../../sandbox/features/map/events'
 import { tables } from '../../sandbox/tables'
 import { entity_mapevent } from '../../src/entity/entity_mapevent'
 import { zqx } from '../../src/zqx'
-import { asked, enter, open, picture, play, player, relogin, seconds, tap, until, walkTo } from '../play'
+import {
+  asked,
+  enter,
+  open,
+  picture,
+  play,
+  player,
+  relogin,
+  seconds,
+  spoil,
+  tap,
+  until,
+  walkTo,
+} from '../play'
 import { battleCloses, battleOpens, CITY, FIELD } from './road'
 
 const [CHEST, SPARKHOP] = [1, 11]
@@ -43,6 +56,20 @@ test('who opens the next stage on the way to a wild creature fights the stage', 
   await open(31)
   await battleOpens()
   expect([asked('Scene.MsgMapEventReq'), asked('MainPass.MsgMainPassFightReq')]).toEqual([[], [{}]])
+})
+
+test('who comes second to a wild creature can fight elsewhere at once', async () => {
+  await play('veteran')
+  const event = nearestEvent()
+  event.eventId = SPARKHOP
+  spoil('Scene.MsgMapEventReq', 'lost')
+  await approach(event.key)
+  while (!asked('Scene.MsgMapEventReq').length) await seconds(0.2)
+  player.send('Scene.MsgMapOneEventUpdate', { event: { ...event, status: FOUGHT } })
+  player.refuse()
+  await seconds(1)
+  await open(31)
+  await battleOpens()
 })
 
 test('a wild creature waits again after a loss; a reload does not end the fight', {

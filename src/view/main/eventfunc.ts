@@ -110,6 +110,8 @@ export class eventfunc extends BaseComponent {
       this.unschedule(battleAnswered)
       this.askingBattle.guard(sent)
     }, 'battleAsked')
+    // What had looked like the answer told of another trainer.
+    this.addStateLister(() => this.askingBattle.waiting || battleAnswered(), 'MsgError')
     this.addStateLister(() => this.askingBattle.end(), 'battleCalledOff')
     this.addStateLister(battleAnswered, 'MsgLoginRsp')
     this.addStateLister(({ type }) => {
