@@ -54,8 +54,9 @@ const PROMPT = 3
 /** So many of the last answers tell how slow the line is. */
 const LAST = 10
 
-/** There will be signs of its end. */
-const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
+/** There will be signs of its end. What the client only tells may be answered at any time, or never. */
+const isAwaited = ({ kind, answers, isGuarded }: Sent) =>
+  kind !== 'tells' && (answers.length > 0 || !!isGuarded)
 const isNo = (answer: object) => 'result' in answer && !answer.result
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
 const isOwn = (answer: object) => Reflect.get(answer, 'roleId') === globals.RoleId

@@ -125,6 +125,20 @@ test.each([0, 2, 4])(
   },
 )
 
+test('after a heartbeat without an answer a refusal is known as soon as before', async () => {
+  await play('veteran')
+  await open(89, { rewId: 21001 })
+  spoil('System.MsgTickReq', 'unanswered')
+  await seconds(12)
+  spoil('Chat.MsgWorldChatLogReq', 'lost')
+  zqx.Net.request(Proto_MAP.Chat.MsgWorldChatLogReq)
+  spoil(BUY, 'refused')
+  await tap(buy)
+  await seconds(5)
+  await tap(buy)
+  expect(asked(BUY)).toHaveLength(2)
+})
+
 test('a refused purchase can be tried again at once, whatever the player has just said', async () => {
   await play('veteran')
   await open(89, { rewId: 21001 })
