@@ -40,7 +40,6 @@ export class NewStore {
   private _protoModels: Record<number, string> = {}
   private _protoNames: Record<number, string> = {}
   private _dataKeys: Record<number, string[]> = {}
-  private readonly _keysByName = new Map<string, readonly string[]>()
 
   /** Messages so far; where people walk on the map doesn't count. */
   said = 0
@@ -61,18 +60,7 @@ export class NewStore {
     this._protoModels = packages
     this._protoNames = names
     this._dataKeys = {}
-    this._keysByName.clear()
-    for (const [id, keys] of Object.entries(dataKeys)) {
-      if (!keys) continue
-      this._dataKeys[+id] = keys.split(',')
-      // Several packages may have a message of that name.
-      this._keysByName.set(names[+id]!, [...this.keysOf(names[+id]!), ...this._dataKeys[+id]!])
-    }
-  }
-
-  /** The keys that a message of that name changes. */
-  keysOf(name: string): readonly string[] {
-    return this._keysByName.get(name) ?? []
+    for (const [id, keys] of Object.entries(dataKeys)) if (keys) this._dataKeys[+id] = keys.split(',')
   }
 
   /** The stored record itself, to be read; an empty one while the key holds nothing. */

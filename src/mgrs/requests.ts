@@ -26,7 +26,6 @@ export interface Sent extends Rule {
   readonly entry: MapEntry
   readonly payload: object
   readonly name: string
-  answers: readonly string[]
   fate: Fate
   /** When it went out. */
   at: number

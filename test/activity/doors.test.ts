@@ -4,6 +4,7 @@ import { offered } from '../../sandbox/feature'
 import { changeRole } from '../../sandbox/features/role/role'
 import { TaskViewNum } from '../../src/global'
 import type { StoreKey } from '../../src/newReducer'
+import { entryOf } from '../../src/protocol'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import {
@@ -53,7 +54,7 @@ test('a login asks for the state of every event', async () => {
   const { NewStore } = zqx
   const unknown = new Set<string>()
   vi.spyOn(player, 'send').mockImplementation((name) => {
-    const keys = NewStore.keysOf(name.split('.')[1]!)
+    const keys = entryOf(name)?.DataKey?.split(',') ?? []
     const known = keys.length && keys.every((key) => Object.keys(NewStore.getData(key as StoreKey)).length)
     if (!known) unknown.add(name)
   })

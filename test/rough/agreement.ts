@@ -1,6 +1,6 @@
 import { roleOf } from '../../sandbox/features/role/role'
 import { RduLists } from '../../src/newReducer'
-import type { Outgoing } from '../../src/protocol'
+import { entryOf, type Outgoing } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { wire } from '../play/session'
 import { read, Wire } from '../play/wire'
@@ -43,14 +43,14 @@ const latest = new Map<string, number>()
 const outdated = new Set<string>()
 
 /** What a message tells of beside its own part. */
-const BESIDE: Record<string, string[]> = { MsgTaskUpdate: ['taskCompInfo'] }
-const keysOf = (message: string) => [...zqx.NewStore.keysOf(message), ...(BESIDE[message] ?? [])]
+const BESIDE: Record<string, string[]> = { 'Task.MsgTaskUpdate': ['taskCompInfo'] }
+const keysOf = (name: string) => entryOf(name)?.DataKey?.split(',') ?? []
 
 const { hear } = Wire.prototype
 Wire.prototype.hear = function (this: Wire, frame: Uint8Array) {
   const said = this.said.get(frame)!
   for (const { name } of read(frame))
-    for (const key of keysOf(name.split('.')[1]!)) {
+    for (const key of [...keysOf(name), ...(BESIDE[name] ?? [])]) {
       if (said < (latest.get(key) ?? 0)) outdated.add(key)
       else latest.set(key, said)
     }
@@ -123,7 +123,7 @@ export async function disagreements(): Promise<string[]> {
   const answers = await wire.question(harmless, (name) => /(Rsp|Info)$/.test(name))
   for (const { name, record } of answers) {
     const [pack, message] = name.split('.') as [string, string]
-    for (const key of zqx.NewStore.keysOf(message)) {
+    for (const key of keysOf(name)) {
       const reduce = RduLists[pack]?.[message]
       const state = reduce ? reduce(states.get(key) ?? {}, record) : record
       if (state) states.set(key, state)
