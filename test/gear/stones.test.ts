@@ -24,6 +24,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   rows,
   seconds,
   sees,
@@ -247,6 +248,19 @@ test('a wash stays with its stone; a roll is dropped or kept, but not by a tap o
   expect(asked('Bag.MsgPracticeReq').map(({ uid, lock }) => [uid, lock])).toEqual(
     Array(3).fill([stone(RUBY_5).uid, [1]]),
   )
+})
+
+test('a stone can be washed on though the answer to the kept roll went down with the line', async () => {
+  await openGear('Stones')
+  await tapItem('stones', RUBY_5)
+  await tap('Reroll')
+  await tap('btnItem')
+  spoil('Bag.MsgPracticeSaveReq', 'unanswered')
+  await tap('Keep it')
+  await reconnect()
+  await seesNo('New roll')
+  await tap('btnItem')
+  await sees('New roll')
 })
 
 test('a line that a roll adds is marked as new', async () => {

@@ -95,11 +95,7 @@ export abstract class Wash extends view_base {
   private spent: Amount[] = []
 
   override initWidget(): void {
-    const { update } = this.rules.bag
     this.addStateLister((roll) => this.rolled(roll), 'MsgPracticeRsp')
-    this.addStateLister(({ list }) => {
-      if (list.some(({ item }) => item.uid === this.uid)) this.isOffered = false
-    }, update)
     this.addStateLister(() => {
       this.isOffered = false
     }, 'updateBtnState')

@@ -9,7 +9,7 @@ import { GearLines, type Line } from '../lines'
 
 declare module '../../../newStore' {
   interface DesignEvents {
-    /** The player has dropped a roll. */
+    /** The window of a roll has closed. */
     updateBtnState: undefined
   }
 }
@@ -41,7 +41,6 @@ export const WashResultLayout = ({ close = false }: Pick<PopProps, 'close'>) => 
 export abstract class WashResult extends view_base {
   private roll!: Bag.MsgPracticeRsp
   private wanted = false
-  private kept = false
   /** What was paid for stays in sight until the piece has it. */
   private readonly keeping = new Pending(this, (how) => {
     if (how === 'answered') this.closeKept()
@@ -68,7 +67,6 @@ export abstract class WashResult extends view_base {
   }
 
   private closeKept(): void {
-    this.kept = true
     // The same lines may have been rolled.
     this.keeping.end()
     this.close()
@@ -88,6 +86,6 @@ export abstract class WashResult extends view_base {
   /** However it was closed. */
   override onDestroy(): void {
     super.onDestroy()
-    if (!this.kept) zqx.NewStore.triggerDesignListener('updateBtnState', undefined)
+    zqx.NewStore.triggerDesignListener('updateBtnState', undefined)
   }
 }
