@@ -1,5 +1,6 @@
 import { loop, type Node, timers } from '#engine'
 import { lang } from '../../global'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { watchHeld } from '../../mgrs/code_base/items'
 import { askedAt, tappedNow } from '../../mgrs/code_base/refusal'
 import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
@@ -11,6 +12,8 @@ import type { BaseComponent } from './base_component'
 import { Button } from './button'
 import { LATE, Whirls } from './whirls'
 
+/** The number of their bag. */
+const CREATURES = 1
 /** Seconds in which all news of one answer have come. */
 export const MOMENT = 0.5
 
@@ -38,29 +41,32 @@ interface Asked {
 /** When the player last saw the price: as the question came up, or at the tap. */
 const priceSeenAt = () => askedAt() ?? (tappedNow()?.getComponent(Button)?.sells ? loop.time : undefined)
 
-/** Some of what bags hold. */
-type Things = readonly Partial<BaseType.CardInfo & BaseType.BagData>[]
+/** For `untilDiffers`: these fields of the creature that the request is about. */
+export const ofCreature =
+  (...fields: readonly (keyof BaseType.CardInfo)[]) =>
+  ({ uid }: Asked): unknown => {
+    const creature = creatureOf(uid)
+    return fields.map((field) => creature?.[field] || 0)
+  }
 
-/** For `untilDiffers`: these fields of the creature, pet or piece that the request is about. */
+/** Its growth: not its lock, nor the stats that follow from that. */
+export const growth = ofCreature('cultureAttr', 'selfAttr', 'effortAttr')
+
+/** For `untilDiffers`: these fields of the pet or piece that the request is about. */
 export const its =
-  (...fields: readonly (keyof Things[number])[]) =>
+  (...fields: readonly (keyof BaseType.BagData)[]) =>
   (asked: Asked): unknown =>
-    thingsOf(asked).map((thing) => fields.map((field) => thing[field] || 0))
-
-/** Its growth: not its lock, nor who wears it, nor the stats that follow from that. */
-export const growth = its('cultureAttr', 'selfAttr', 'effortAttr')
+    thingsIn([thingOf(asked)]).map((thing) => fields.map((field) => thing[field] || 0))
 
 /** For `untilDiffers`: how much is left of what the request gives up. */
-export const givenUp = ({ uidList = [] }: Asked): number => thingsIn(uidList).length
+export const givenUp = ({ type, uidList = [] }: Asked): number =>
+  (type === CREATURES ? uidList.filter(creatureOf) : thingsIn(uidList)).length
 
-const thingsOf = (asked: Asked): Things => thingsIn([thingOf(asked)])
-
-/** All that have one of these numbers, in whichever bag. */
-function thingsIn(uids: readonly (number | undefined)[]): Things {
-  const bags = Object.values(zqx.NewStore.getData('bagInfo'))
-  return bags.flatMap(
-    (bag): Things =>
-      Array.isArray(bag) ? bag.filter(({ uid }: Things[number]) => uid && uids.includes(uid)) : [],
+/** All that have one of these numbers, in whichever bag. Creatures have numbers of their own. */
+function thingsIn(uids: readonly (number | undefined)[]): readonly Partial<BaseType.BagData>[] {
+  const { cardBag: _, ...bags } = zqx.NewStore.getData('bagInfo')
+  return Object.values(bags).flatMap((bag): Partial<BaseType.BagData>[] =>
+    Array.isArray(bag) ? bag.filter(({ uid }: Partial<BaseType.BagData>) => uid && uids.includes(uid)) : [],
   )
 }
 
@@ -137,7 +143,7 @@ export class Pending {
       if (list.some(({ item }) => item.uid === uid)) told = this.#sent
       end()
     }, 'MsgUpdateCardBagRsp')
-    return this.untilDiffers(its(field))
+    return this.untilDiffers(ofCreature(field))
   }
 
   /** For what the player sees without having tapped it. */

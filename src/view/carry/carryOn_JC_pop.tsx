@@ -1,4 +1,4 @@
-import { its, Pending } from '../../core/component/pending'
+import { ofCreature, Pending } from '../../core/component/pending'
 import { Btn, CreatureCard, factsOf, Piece, Pop, Rich } from '../../core/kit'
 import { inColorRow, qualityColorId } from '../../mgrs/code_base/colors'
 import { text } from '../../mgrs/code_base/say'
@@ -40,7 +40,7 @@ function colouredName({ id }: Creature): string {
 export class carryOn_JC_pop extends view_base {
   /** A second confirmation would swap the items back, and cost again. */
   private readonly inheriting = new Pending(this, (how) => how !== 'refused' && this.close()).untilDiffers(
-    its('carryitem'),
+    ofCreature('carryitem'),
   )
   private pair!: { heir: Creature; donor: Creature }
 

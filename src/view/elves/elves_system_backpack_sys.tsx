@@ -1,5 +1,5 @@
 import { Button } from '../../core/component/button'
-import { its, Pending } from '../../core/component/pending'
+import { ofCreature, Pending } from '../../core/component/pending'
 import {
   Btn,
   type Caption,
@@ -152,7 +152,7 @@ export class elves_system_backpack_sys extends view_base {
   private readonly areas = SLOTS.map((slot) => this.part(`area${slot}`))
 
   private readonly buying = new Pending(this)
-  private readonly locking = new Pending(this).untilDiffers(its('lock'))
+  private readonly locking = new Pending(this).untilDiffers(ofCreature('lock'))
 
   private team = 0
   private order = RosterOrder.quality

@@ -1,4 +1,4 @@
-import { its, Pending } from '../../../core/component/pending'
+import { ofCreature, Pending } from '../../../core/component/pending'
 import { EmptyState, List } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import { refuse, text } from '../../../mgrs/code_base/say'
@@ -73,7 +73,7 @@ export class elves_system_skill_down extends CreaturePanel {
   private wish = { uid: 0, skillId: 0, replace: false }
   /** A tick that the server has not taken goes back. */
   private readonly equipping = new Pending(this, (how) => how !== 'answered' && this.redraw()).untilDiffers(
-    its('skill'),
+    ofCreature('skill'),
   )
 
   override initWidget(): void {
