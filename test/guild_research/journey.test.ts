@@ -306,6 +306,16 @@ test('a badge is raised once for each tap, though its stone was opened anew mean
   expect(asked(RAISE_BADGE)).toHaveLength(2)
 })
 
+test('a badge can be raised though the last answer came while its stone’s map was unrolling', async () => {
+  await visit('Stone plate', (player) => activate(player, STONES))
+  for (const step of [FOREST, '1']) await tap(step)
+  slow(0.87)
+  for (const step of ['Upgrade', 'btnBack', FOREST]) await tap(step)
+  await seconds(2)
+  for (const step of ['1', 'Upgrade']) await tap(step)
+  expect(asked(RAISE_BADGE)).toHaveLength(2)
+})
+
 test('a badge rises with each tap, once an earlier one that never got its answer is given up', async () => {
   await visit('Stone plate', (player) => activate(player, STONES))
   spoil(RAISE_BADGE, 'unanswered')

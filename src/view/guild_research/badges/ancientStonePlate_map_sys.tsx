@@ -126,9 +126,12 @@ export class ancientStonePlate_map_sys extends view_base {
     this.picture('spMap', map && platePicture(`ditu/ditu/${map}`))
     this.part('ndBackground').on('touch-end', () => this.choose(undefined))
     this.part('ndScroll', AnimHolder).play(UNROLLING, 1, () => this.showMap())
-    this.addStateLister(({ badgeId }) => {
+    this.addStateLister(({ stoneId, badgeId }) => {
+      const cell = this.cells.get(badgeId)
+      // An answer to an earlier window may come before the map lies open.
+      if (!cell || stoneId !== this.stoneId) return
       this.celebrated = badgeId
-      this.cells.get(badgeId)?.celebrate(() => {
+      cell.celebrate(() => {
         this.celebrated = 0
       })
     }, 'MsgUpgradeBadgeRsp')
