@@ -201,3 +201,10 @@ test('a new trainer can open every tab, and is told what a step lacks', async ()
   await taps('tab3', 'subTab1', 'ndFodder')()
   await told('You have no spare copy or stand-in for it')
 })
+
+test('on a slow line one creature can be locked right after another', async () => {
+  await roster()
+  slow(3)
+  for (const step of ['cell0', 'btnLock', 'cell1', 'btnLock']) await tap(step)
+  expect(asked('Bag.MsgLockReq')).toHaveLength(2)
+})

@@ -152,7 +152,8 @@ export class elves_system_backpack_sys extends view_base {
   private readonly areas = SLOTS.map((slot) => this.part(`area${slot}`))
 
   private readonly buying = new Pending(this)
-  private readonly locking = new Pending(this).untilDiffers(ofCreature('lock'))
+  /** For the creature on show. */
+  private locking = this.lockGuard()
 
   private team = 0
   private order = RosterOrder.quality
@@ -260,6 +261,10 @@ export class elves_system_backpack_sys extends view_base {
   private showDetail(uid: number): void {
     const creature = creatureOf(uid)
     if (!creature) return
+    if (uid !== this.onShow?.uid && this.locking.waiting) {
+      this.locking.abandon()
+      this.locking = this.lockGuard()
+    }
     this.onShow = creature
     if (isMember(uid)) {
       this.gear.choice = creature
@@ -361,6 +366,10 @@ export class elves_system_backpack_sys extends view_base {
     const { sorted } = this
     ;[sorted[from], sorted[to]] = [sorted[to]!, sorted[from]!]
     this.showPage()
+  }
+
+  private lockGuard(): Pending {
+    return new Pending(this).untilDiffers(ofCreature('lock'))
   }
 
   didLockFunc(): void {
