@@ -31,7 +31,7 @@ const FOX = 1013
 const SKILLS = 2
 const BOOKS = 'elves_system_skill_huge_pop'
 const FIRE_PAGE = 813011
-const SPARK_BOOK = 813003
+const [INFERNO_BOOK, SPARK_BOOK] = [813001, 813003]
 
 const equipped = (type: number) => mine(FOX).skill.find((entry) => entry.type === type)!.skillId
 const box = (skill: string) => inside(inside('skills', skill), 'btnSelect')
@@ -148,6 +148,17 @@ test('a creature wears a book beside its gear; both count, and each comes off al
   await until(() => power() > bare, 2)
   await tap('Take off')
   await until(() => power() === bare, 2)
+  expect(wornBook()?.id).toBe(SPARK_BOOK)
+})
+
+test('the chosen book stays chosen when a better one comes', async () => {
+  await openTab(SKILLS)
+  await tap(subTab(3))
+  await tap('Book')
+  give(player, INFERNO_BOOK, 1)
+  await seconds(1)
+  await tap('Equip')
+  await sees(inside('bookSkills', 'Lv.1'))
   expect(wornBook()?.id).toBe(SPARK_BOOK)
 })
 

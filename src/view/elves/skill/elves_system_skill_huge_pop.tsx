@@ -92,6 +92,7 @@ export class elves_system_skill_huge_pop extends view_base {
   private readonly orders = this.part('orders', Chips)
   private readonly items = new Choice(this.list('items', elves_system_skill_huge_unit), {
     chosen: () => this.showItem(),
+    key: ({ uid = 0 }) => uid,
   })
   /** The same request puts on and takes off. */
   private readonly wearing = this.closing().untilDiffers(its('enter'))
@@ -105,21 +106,26 @@ export class elves_system_skill_huge_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.orders.show(ORDERS, () => this.draw(0))
-    this.follow(() => this.draw(this.items.index))
+    this.orders.show(ORDERS, () => this.beginAnew())
+    this.follow(this.draw)
   }
 
-  private draw(position: number): void {
+  private beginAnew(): void {
+    this.items.mark(-1)
+    this.draw()
+  }
+
+  private draw(): void {
     const type = this.kinds[this.tabs.index]?.type ?? BOOK
     this.kinds = KINDS.filter((kind) => this.kinds.includes(kind) || itemsOfType(kind.type).length > 0)
-    this.tabs.show(this.kinds, () => this.draw(0))
+    this.tabs.show(this.kinds, () => this.beginAnew())
     this.tabs.index = this.kinds.findIndex((kind) => kind.type === type)
     const [first, second] = this.orders.chosen ? [levelOfBook, qualityOf] : [qualityOf, levelOfBook]
     const items = itemsOfType(type)
       .filter(({ enter, owner, count }) => (enter ? owner === this.uid : count > 0))
       .sort((a, b) => first(b) - first(a) || second(b) - second(a) || b.id - a.id)
     this.items.show(items)
-    this.items.mark(items[position] ? position : 0)
+    if (this.items.index < 0) this.items.mark(0)
     this.shown('ndBooks', type === BOOK)
     this.shown('btnCompose', type === PIECE)
     this.showItem()
