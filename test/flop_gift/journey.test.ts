@@ -161,6 +161,20 @@ test('a refresh or a purchase whose answer is lost is paid once, and the board g
   expect([diamonds - held(1), held(FLIP_TICKET) - tickets, faceUp()]).toEqual([60, 1, 1])
 })
 
+test('a refresh that had to wait for bought tickets deals no cards once these come', async () => {
+  await play('veteran')
+  await openBoard()
+  await turn()
+  await tap('flipItems')
+  spoil(STEP, 'late')
+  await tap('Buy')
+  await seconds(1)
+  await tap('Refresh')
+  await told('Not so fast')
+  await answer()
+  expect([steps(4), faceUp()]).toEqual([0, 1])
+})
+
 test('a cleared board is refreshed for nothing', async () => {
   await playBeginner()
   give(player, FLIP_TICKET, 7)

@@ -206,8 +206,7 @@ export class limitActivities_flopGetGift_sys extends view_base {
   didClickRefresh(): void {
     if (!this.isOpenCard || !this.isSendCard) return
     if (!this.part('btnRefresh', CostBtn).cost.check(TOO_FEW_DIAMONDS)) return
-    this.wantsNewBoard = true
-    this.refreshing.ask(request(), { type: REFRESH, num: 1 })
+    if (this.refreshing.ask(request(), { type: REFRESH, num: 1 })) this.wantsNewBoard = true
   }
 
   didClickAdd(): void {
