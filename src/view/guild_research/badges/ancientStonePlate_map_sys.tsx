@@ -110,7 +110,6 @@ export class ancientStonePlate_map_sys extends view_base {
   /** The badge whose new level is being celebrated. */
   private celebrated = 0
   private readonly cells = new Map<number, ancientStonePlate_areaIcon_uint>()
-  private asked = { stoneId: 0, badgeId: 0 }
   private stoneId = 0
   private chosen: Badge | undefined
   private unrolled = false
@@ -214,8 +213,7 @@ export class ancientStonePlate_map_sys extends view_base {
     if (badge !== this.chosen || badge.badgeId === this.celebrated || this.raising.holdsBack()) return
     if (!this.part('cost', CostCell).check(({ id }) => refuseWithout(id))) return
     if (!this.part('btnUpgrade', CostBtn).cost.check()) return
-    this.asked = { stoneId, badgeId }
-    this.raising.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, this.asked)
+    this.raising.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, { stoneId, badgeId })
   }
 }
 
