@@ -253,6 +253,18 @@ test('pieces are put together, also from a mere cell and after the bag has chang
   expect([has(SPLINTER), has(CHEST)]).toEqual([5, 3])
 })
 
+test('pieces are put together whichever of their stacks is used up', async () => {
+  await atTheBag([SPLINTER])
+  limitStacks(player, 20)
+  for (const stack of itemsOf(player).filter(({ id }) => id === SPLINTER)) {
+    await show('item_fuse_pop', { item: { ...stack } })
+    await tap('btnCraft')
+    await seconds(1)
+    await seesNo('btnCraft')
+  }
+  expect(has(CHEST)).toBe(2)
+})
+
 test.each([
   ['Bag.MsgComposeReq', SPLINTER, ['btnCraft']],
   ['Bag.MsgSellReq', TIMBER, ['Sell', 'btnSell']],

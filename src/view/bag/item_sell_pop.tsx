@@ -43,7 +43,7 @@ export class item_sell_pop extends CountChoice {
   protected readonly asking = new Pending(this, (how) => {
     if (how === 'answered') tellPrice(this.sold)
     if (how !== 'refused') this.close()
-  }).untilDiffers(() => stackInBag(this.item.uid)?.count)
+  }).untilPaid(() => this.item.id)
 
   override initData(sale: Sale = {}): void {
     this.sale = sale
