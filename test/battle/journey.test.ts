@@ -372,6 +372,19 @@ test('a fight that waits for the server says so', async () => {
   await seesNo(inside('turn', 'common_whirl_unit'))
 })
 
+test('who changes the speed before the first automatic turn sees no spinner for the rest of the fight', async () => {
+  await fight({ team: troop([FOX, LEEK], 30), foes: troop([FISH, FISH], 30) })
+  await until('Skip turn')
+  slow(1)
+  await tap('Auto')
+  await seconds(0.5)
+  await tap('×1')
+  await until(() => heard('Battle.MsgBattleActionUpdate').length > 0)
+  slow(0)
+  await seconds(3)
+  await seesNo('common_whirl_unit')
+})
+
 test.each(['Skip turn', 'Auto'])(
   'a battle that was decided while the line was broken ends with its result after “%s”',
   async (button) => {

@@ -314,6 +314,7 @@ export class main_battle_sys extends view_base implements BattleScene {
 
   private closeTurn(): void {
     this._nextUnit = undefined
+    this.delegating.end()
     this.turn.close()
     this.countdown.stop()
     this.shown('btnSkip', false)
