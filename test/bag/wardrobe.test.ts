@@ -75,16 +75,21 @@ test('an outfit is made of its own and of universal pieces, and worn', async () 
   await picture('on the map')
 })
 
-test('an outfit that was refused is not said to be made, and can be made then', async () => {
-  await atThePieces('veteran')
-  await tapPiece(GOWN)
-  spoil('Bag.MsgComposeReq', 'refused')
-  await tap(inside('common_skin_synthesis_pop', 'Craft'))
-  expect(tips().join()).not.toMatch(/outfit/)
-  await tap(inside('common_skin_synthesis_pop', 'Craft'))
-  await told('You got a new outfit!')
-  expect(views()).not.toContain('common_skin_synthesis_pop')
-})
+test.each(['an error', 'its answer'])(
+  'an outfit that %s refused is not said to be made, and can be made then',
+  async (how) => {
+    await atThePieces('veteran')
+    await tapPiece(GOWN)
+    spoil('Bag.MsgComposeReq', how === 'an error' ? 'refused' : 'lost')
+    await tap(inside('common_skin_synthesis_pop', 'Craft'))
+    if (how === 'its answer') player.send('Bag.MsgComposeRsp', { result: false })
+    await seconds(0.5)
+    expect(tips().join()).not.toMatch(/outfit/)
+    await tap(inside('common_skin_synthesis_pop', 'Craft'))
+    await told('You got a new outfit!')
+    expect(views()).not.toContain('common_skin_synthesis_pop')
+  },
+)
 
 test.each([
   ['outfit', 5, 'svSkin', 'Wardrobe.MsgWardrobeDressReq', 'No outfit on'],

@@ -1,6 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, Buttons, Pop, Showcase, Txt } from '../../core/kit'
-import { itemName, refuseWithout } from '../../mgrs/code_base/items'
+import { heldOf, itemName, refuseWithout } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -29,10 +29,11 @@ const TWICE = 1001434
 /** Makes an outfit of its pieces, and of universal ones for those that are missing. */
 export class common_skin_synthesis_pop extends view_base {
   private fragment!: Fragment
-  /** Its pieces leave the bag once the outfit is made. */
+  /** Its pieces leave the bag once the outfit is made. An answer that comes without that is a "no". */
   private readonly crafting = new Pending(this, (how) => {
-    if (how === 'answered') tell(this.isDouble ? TWICE : NEW)
-    if (how !== 'refused') this.close()
+    const isMade = how === 'answered' && heldOf(this.fragment.id) < this.fragment.count
+    if (isMade) tell(this.isDouble ? TWICE : NEW)
+    if (isMade || how === 'reconnected') this.close()
   }).untilPaid(({ formulaId = 0 }) => formulaId)
   private isDouble = false
 
