@@ -24,7 +24,7 @@ declare module '../newStore' {
     /** The free draw is there, for the first time in this run. */
     DrawCardTime: undefined
     /** The free capsule is there. */
-    getGashaponPointSys: { actId: string; show: boolean }
+    getGashaponPointSys: undefined
     /** The seven-day goals are over. */
     sevenGoalEnd: undefined
     /** Midnight has passed on the server. */
@@ -129,9 +129,8 @@ export class TimeMgr extends BaseComponent {
       zqx.NewStore.triggerDesignListener('DrawCardTime')
     }
     const { free, freeCd } = zqx.NewStore.getData('DrawInfo')
-    if (free && (!freeCd || !getCountDownByTimeStamp(freeCd))) {
-      zqx.NewStore.triggerDesignListener('getGashaponPointSys', { actId: '10210_1', show: true })
-    }
+    if (free && (!freeCd || !getCountDownByTimeStamp(freeCd)))
+      zqx.NewStore.triggerDesignListener('getGashaponPointSys')
   }
 
   private checkBossAndMine(): void {

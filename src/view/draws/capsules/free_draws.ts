@@ -2,9 +2,6 @@ import { roleData } from '../../../mgrs/code_base/role'
 import { zqx } from '../../../zqx'
 import { drawsOf, FRIEND_DRAW, priceCount } from '../treasure'
 
-/** The `actId`s of the event "getGashaponPointSys". */
-export const [FREE_CAPSULE, FRIEND_CAPSULE] = ['10210_1', '10214']
-
 const NORMAL_BUTTON = 1125
 
 export const normalIsLocked = () => !zqx.DataMgr.getDataInst('Role').getButtonOpenOrClose(NORMAL_BUTTON)

@@ -26,7 +26,7 @@ import { DrawButtons } from '../draw_buttons'
 import { DrawLock } from '../draw_lock'
 import { drawsOf, FRIEND_DRAW, NORMAL_DRAW, priceCount, SENIOR_DRAW } from '../treasure'
 import { CapsuleMachine } from './capsule_machine'
-import { FREE_CAPSULE, FRIEND_CAPSULE, friendDrawAffordable } from './free_draws'
+import { friendDrawAffordable } from './free_draws'
 import {
   askSenior,
   capsuleOf,
@@ -154,11 +154,6 @@ export class gashapon_next_sys extends view_base {
     this.addStateLister(({ rwdList }) => this.msgDrawInfoRspFun(rwdList), 'MsgDrawInfoRsp')
   }
 
-  private announce(actId: string, show: boolean): void {
-    this.buttons.dot = show
-    zqx.NewStore.triggerDesignListener('getGashaponPointSys', { actId, show })
-  }
-
   // The normal pool
 
   private showPT(): void {
@@ -174,7 +169,7 @@ export class gashapon_next_sys extends view_base {
     if (status === COOLING) this.part('cooldown', TimeLeft).until(readyAt, { onEnd: () => this.PTData() })
     this.buttons.show([undefined, () => this.clickPTReward()])
     this.buttons.one.face.show(status === READY ? 'gold' : 'grey')
-    this.announce(FREE_CAPSULE, status === READY)
+    this.buttons.dot = status === READY
   }
 
   clickPTReward(): void {
@@ -198,7 +193,7 @@ export class gashapon_next_sys extends view_base {
     this.write('rtStatus', worded(FRIENDS_GIVE))
     this.buttons.show([{ id: FRIEND_POINTS, count }, () => this.clickYQReward()])
     this.buttons.one.face.show('gold')
-    this.announce(FRIEND_CAPSULE, friendDrawAffordable())
+    this.buttons.dot = friendDrawAffordable()
   }
 
   clickYQReward(): void {
@@ -286,9 +281,6 @@ export class gashapon_next_sys extends view_base {
           revealRewards(rewards)
           this.machine.shut()
         }
-        // The red point doesn't go out in a second in which it was lit, such as that of the draw.
-        if (this.type === NORMAL) askNormal()
-        else if (this.type !== SENIOR) this.showYQ()
         done()
       }
       const open = () => this.machine.aniTweenAngleFun(rewards.length)
