@@ -315,8 +315,9 @@ export class Requests {
   /** Once the server has told everything anew, what was lost can be asked for again. */
   freeLost(): void {
     if (!this.asksAnew || this.underWay.some((sent) => sent.isOfLogin && isAwaited(sent))) return
-    // Then the activities are asked about.
-    if (zqx.DataMgr?.getDataInst('Active').awaitsRows()) return
-    for (const sent of this.list.filter(({ fate }) => fate === 'lost')) this.settle(sent, 'refused')
+    // Only then the activities are asked about.
+    const awaitsRows = zqx.DataMgr?.getDataInst('Active').awaitsRows()
+    for (const sent of this.list.filter(({ fate }) => fate === 'lost'))
+      if (!awaitsRows || !sent.name.startsWith('Activity.')) this.settle(sent, 'refused')
   }
 }

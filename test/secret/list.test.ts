@@ -23,6 +23,7 @@ import {
   seesNo,
   show,
   spoil,
+  spoilFetch,
   tap,
   told,
   until,
@@ -236,9 +237,10 @@ test.each([
   },
 )
 
-test('a renewal whose answer is lost is paid once, and the buttons are free after the reconnect', async () => {
+test('a renewal whose answer is lost is paid once; the buttons are free before the events have come anew', async () => {
   await openList()
   const diamonds = held(player, 1)
+  spoilFetch('GetActivityInfo', { late: 10 })
   spoil(RENEW, 'unanswered')
   await tap('Treat yourself')
   await reconnect()
