@@ -38,7 +38,7 @@ test('in the city one invitation is refused, and the other is fought against the
   await openInvitations()
   await picture('the invitations')
   await tap(inside('老陈', 'Decline'))
-  expect(entries('invitations')).toBe(1)
+  await until(() => entries('invitations') === 1)
   await tap('Accept', { times: 2 })
   expect(asked(ANSWER)).toEqual([answer(CHEN, false), answer(MIRABEL, true)])
   await until('Skip turn')
@@ -77,4 +77,12 @@ test('a trainer of the city accepts an invitation', async () => {
   await inClient((zqx) => zqx.CodeBase.reqRoleInfo(900_001))
   await tap('ndBattle')
   await until('Skip turn')
+})
+
+test('who declines the first invitation can accept the second at once', async () => {
+  await openInvitations()
+  await tap(inside('Mirabel', 'Decline'))
+  await until(() => entries('invitations') === 1)
+  await tap(inside('老陈', 'Accept'))
+  expect(asked(ANSWER)).toEqual([answer(MIRABEL, false), answer(CHEN, true)])
 })

@@ -34,6 +34,8 @@ interface Asked {
   readonly type?: number
   /** Of an event. */
   readonly day?: number
+  /** Another player. */
+  readonly otherId?: number
   /** A roll is paid in diamonds. */
   readonly costgold?: boolean
 }

@@ -1,7 +1,6 @@
 import { Banner, Btn, List, Pop } from '../../core/kit'
-import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { answerInvitation } from './answer'
+import { answerInvitation, invitations } from './answer'
 import { main_play_battle_unit } from './main_play_battle_unit'
 
 export const layout = (
@@ -26,8 +25,6 @@ export const layout = (
     <Btn text={['全部拒绝', 'Decline all', '모두 거절']} kind="red" click="didClickRefuseAll" />
   </Pop>
 )
-
-const invitations = () => zqx.NewStore.getData('Duel').duelList ?? []
 
 /** Who has invited the player to a spar. */
 export class main_play_battle_pop extends view_base {

@@ -5,7 +5,7 @@ import { globals } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
 import type { Duel } from '../../protocol'
 import { zqx } from '../../zqx'
-import { answerInvitation } from './answer'
+import { answerInvitation, invitations } from './answer'
 
 declare module '../../newStore' {
   interface DesignEvents {
@@ -32,7 +32,9 @@ const NOT_HERE = 1002577
 
 /** An invitation to a spar. */
 export class main_play_battle_unit extends BaseComponent {
-  private readonly answering = new Pending(this)
+  private readonly answering = new Pending(this).untilDiffers(({ otherId }) =>
+    invitations().some(({ roleId }) => roleId === otherId),
+  )
   private roleId = 0
 
   initData(_index: number, { cfg }: { cfg: Duel.DuelRole }): void {
