@@ -64,6 +64,18 @@ test('filters narrow the species together, and All clears them', async () => {
   await sees('Type: All', 'Quality: All', 'Egg: All')
 })
 
+test('the filters outlast a broken line', async () => {
+  await play('veteran')
+  await open(SPECIES)
+  await tap('Type: All')
+  await scrollTo('Type: Night')
+  await tap('Type: Night')
+  await reconnect()
+  await seconds(1)
+  await sees('Type: Night')
+  expect(entries('species')).toBe(5)
+})
+
 test.each([
   ['Details', 'elves_system_details_sys'],
   ['Types', 'elves_system_restraint_sys'],

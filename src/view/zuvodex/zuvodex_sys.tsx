@@ -120,17 +120,22 @@ export class zuvodex_sys extends view_base {
   private shownSpecies = 0
 
   override initWidget(): void {
-    this.nowAndAt(this.reset, 'MsgAtlasUpdateRsp', 'MsgAtlasInfoRsp')
+    this.nowAndAt(this.reset, 'MsgAtlasUpdateRsp')
+    this.addStateLister(() => this.showRegistered(), 'MsgAtlasInfoRsp')
   }
 
   private reset(): void {
     zqx.NewStore.note('AtlasData', (atlas) => {
       atlas.newCard = false
     })
-    // Or a species that was just registered would stay grey.
-    this.species.show(this.species.entries)
+    this.showRegistered()
     this.showAll()
     this.buttons.mark(0)
+  }
+
+  /** Or a species that was just registered would stay grey. */
+  private showRegistered(): void {
+    this.species.show(this.species.entries)
   }
 
   private showAll(): void {
