@@ -69,6 +69,22 @@ test.each([
   expect([roleOf(player).gold, count('Fate smiles!')]).toEqual([gold + 300, 0])
 })
 
+test.each([
+  ['comes after a quarter of a minute', 'late'],
+  ['never comes', 'unanswered'],
+] as const)('a spin whose answer %s brings its prize', async (_, mishap) => {
+  await openWheel()
+  const { gold } = roleOf(player)
+  dice.load(0)
+  spoil(DRAW, mishap)
+  await tap('Spin')
+  await seconds(20)
+  await tap('ndCloseBtn')
+  if (mishap === 'late') await answer()
+  else await reconnect()
+  await until(() => roleOf(player).gold === gold + 300)
+})
+
 test('a refusal frees the button, a row that the wheel lacks is claimed at once, and no draw asks nothing', async () => {
   await openWheel(1)
   spoil(DRAW, 'refused')

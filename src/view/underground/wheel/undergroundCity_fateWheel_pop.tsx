@@ -85,7 +85,7 @@ const seasonSlots = () =>
 
 /** The prize wheel: the server picks a slot, a light runs to it, and then it is claimed. */
 export class undergroundCity_fateWheel_pop extends view_base {
-  private readonly drawing = new Pending(this, (how) => how === 'refused' && noteSpin(false))
+  private readonly drawing = new Pending(this)
   private readonly slots = seasonSlots()
   private readonly cells = this.slots.map((_, at) => this.part(`slot${at}`, undergroundCity_fateWheel_unit))
   private readonly marquee = new RunningLight(this.part('ndWheel'), (cell) => this.light(cell))
