@@ -185,7 +185,6 @@ export class main_checkpoint_sys extends view_base {
   private fight(): void {
     const { Battle, MainPass } = Proto_MAP
     this.started = true
-    // The battle awaits the answer to the next request.
     if (globals.isAutomatic)
       zqx.Net.request(Battle.MsgBattleSettingReq, { setting: { autoBattle: AUTO_BATTLE } })
     askBattle(() => zqx.Net.request(MainPass.MsgMainPassFightReq, {}))

@@ -5,7 +5,7 @@ import type { Sent } from '../../../mgrs/requests'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 
-/** On the device: there was a spin whose prize is not claimed yet. */
+/** On the device: the prize of a spin may not be claimed yet. */
 const UNCLAIMED = 'fateSpin'
 
 export const noteSpin = (unclaimed = true) => setStorageInfo(UNCLAIMED, unclaimed)
