@@ -56,6 +56,7 @@ const LAST = 10
 /** There will be signs of its end. What the client only tells may be answered at any time, or never. */
 const isAwaited = ({ kind, answers, isGuarded }: Sent) =>
   kind !== 'tells' && (answers.length > 0 || !!isGuarded)
+const isOfEvent = ({ name }: Sent) => name.startsWith('Activity.')
 const isNo = (answer: object) => 'result' in answer && !answer.result
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
 const isOwn = (answer: object) => Reflect.get(answer, 'roleId') === globals.RoleId
@@ -315,9 +316,9 @@ export class Requests {
   /** Once the server has told everything anew, what was lost can be asked for again. */
   freeLost(): void {
     if (!this.asksAnew || this.underWay.some((sent) => sent.isOfLogin && isAwaited(sent))) return
-    // Only then the activities are asked about.
-    const awaitsRows = zqx.DataMgr?.getDataInst('Active').awaitsRows()
+    // Only then the events are asked about.
+    const awaitsEvents = zqx.DataMgr?.getDataInst('Active').awaitsRows()
     for (const sent of this.list.filter(({ fate }) => fate === 'lost'))
-      if (!awaitsRows || !sent.name.startsWith('Activity.')) this.settle(sent, 'refused')
+      if (!awaitsEvents || !isOfEvent(sent)) this.settle(sent, 'refused')
   }
 }
