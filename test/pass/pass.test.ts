@@ -58,6 +58,20 @@ test('the milestone follows the list, and "Claim all" takes the free rewards onc
   await sees(inside('pinned', '30'))
 })
 
+test('what was claimed isn’t claimed again while the pass as a whole is still to come', async () => {
+  await openPass()
+  slow(4)
+  await tap('Claim all')
+  await seconds(5)
+  await tap('Claim all')
+  await until(() => count('ndGot') === 6)
+  await tap('tabTasks')
+  await tap(inside(cell('tasks', 0), 'Claim'))
+  await seconds(5)
+  expect(textOf(cell('tasks', 3))).toContain('Claimed')
+  expect(claims()).toEqual([[13, 14, 15], [1]])
+})
+
 test('a task of each group moves the bar, and the daily ones come again', async () => {
   await openPass()
   await tap('tabTasks')

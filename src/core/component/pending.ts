@@ -36,6 +36,8 @@ interface Asked {
   readonly day?: number
   /** Another player. */
   readonly otherId?: number
+  /** What is claimed. */
+  readonly posList?: readonly number[]
   /** A roll is paid in diamonds. */
   readonly costgold?: boolean
 }

@@ -101,6 +101,7 @@ export class pass_check_pop extends view_base {
     this.addStateLister(({ data }) => {
       this.level = data?.lv ?? this.level
       zqx.NewStore.triggerDesignListener('su_closeView_tips')
+      this.drawPanel()
       this.ask()
     }, 'MsgActPassCardStatusUpdate')
     this.tabs.show(this.panels.map(() => ({ dot: false })))

@@ -13,7 +13,7 @@ import {
 } from './pass_check_reward_view_item_unit'
 import { countDown, PASS, type PassPanel } from './season'
 import { type Level, levelsOf, pinnedIndex, readyPrizes } from './track'
-import type { Pass } from './waiting'
+import { claimed, type Pass } from './waiting'
 
 const GAP = 6
 const FOOT = 92
@@ -55,8 +55,7 @@ const NOTHING_TO_CLAIM = 1002968
 
 /** The levels of the pass, with the next milestone pinned under them. */
 export class pass_check_reward_view_unit extends BaseComponent implements PassPanel {
-  /** The window asks anew after the server's push; until then the statuses are old. */
-  private readonly claiming = new Pending(this)
+  private readonly claiming = new Pending(this).untilDiffers(claimed)
   private readonly rows = this.list('levels', pass_check_reward_view_item_unit)
   private levels: Level[] = []
   private reached = 0

@@ -5,7 +5,7 @@ import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { pass_check_task_view_item_unit } from './pass_check_task_view_item_unit'
 import { Kind, type PassPanel, passRows } from './season'
-import { hasReady, type Pass } from './waiting'
+import { claimed, hasReady, type Pass } from './waiting'
 
 export const layout = (
   <node cover>
@@ -33,7 +33,7 @@ const GROUPS = [
 
 /** The tasks of the pass, in three groups. */
 export class pass_check_task_view_unit extends BaseComponent implements PassPanel {
-  private readonly claiming = new Pending(this)
+  private readonly claiming = new Pending(this).untilDiffers(claimed)
   private readonly groups = this.part('groups', Chips)
 
   updateView(pass: Pass): void {

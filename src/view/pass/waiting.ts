@@ -1,5 +1,6 @@
 import type { Held } from '../../newReducer'
 import type { Activity, BaseType } from '../../protocol'
+import { zqx } from '../../zqx'
 
 export type Pass = Activity.MsgActPassCardDataRsp
 
@@ -14,3 +15,17 @@ export const levelWaits = ({ data, rwdList, buyList }: Held<Partial<Pass>>) =>
 
 export const taskWaits = ({ dayTask, weekTask, highTask }: Held<Partial<Pass>>) =>
   [dayTask, weekTask, highTask].some(hasReady)
+
+/** For `untilDiffers`: other news of the pass come by the same message as those of a claim. */
+export function claimed({ posList = [] }: { posList?: readonly number[] }) {
+  const {
+    rwdList = [],
+    buyList = [],
+    dayTask = [],
+    weekTask = [],
+    highTask = [],
+  } = zqx.NewStore.getData('PassCard')
+  return [rwdList, buyList, dayTask, weekTask, highTask]
+    .flat()
+    .flatMap(({ pos, status }) => (posList.includes(pos) ? status : []))
+}
