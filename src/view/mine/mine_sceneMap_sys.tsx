@@ -39,7 +39,7 @@ export class mine_sceneMap_sys extends view_base {
     this.addStateLister(({ sceneId }) => sceneId === this.sceneId || this.close(), 'MsgEnterSceneRsp')
     const map = zqx.SceneMgr.getCurMap()
     if (map instanceof mine_map) map.addPortalAni()
-    this.follow(this.tick)
+    this.nowAndAt(this.tick, 'MsgMineGetListRsp')
     this.schedule(this.tick, 1)
   }
 

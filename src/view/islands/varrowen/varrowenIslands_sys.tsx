@@ -35,7 +35,6 @@ export class varrowenIslands_sys extends IslandView {
     this.part('ndSea').on('size', () => this.fitChart())
     this.fitChart()
     this.follow(this.draw)
-    this.addStateLister(() => this.showMood(), 'MsgPetHouseDataRsp')
   }
 
   didClickBatttle(): void {
