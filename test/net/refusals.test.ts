@@ -239,6 +239,15 @@ it.each([
     both('Budokan.MsgUpdateOccupiersData', { data: [{ budokanId: 5 }] }, { data: [{ budokanId: 3 }] }),
   ],
   [
+    'another fights a wild creature',
+    () => zqx.Net.request(Proto_MAP.Scene.MsgMapEventReq, { sceneId: 10001, key: 3 }),
+    both(
+      'Scene.MsgMapOneEventUpdate',
+      { event: { key: 5, eventId: 11, status: 1 } },
+      { event: { key: 3, eventId: 11, status: 1 } },
+    ),
+  ],
+  [
     'a creature of the team grows',
     () => zqx.Net.request(Proto_MAP.CardTeam.MsgReplaceCardReq, { index: 1, uid: 9, replace: true }),
     both(
