@@ -1,7 +1,7 @@
 import { loop, timers } from '#engine'
-import { globals } from '../global'
-import { type BaseType, type MapEntry, type Rule, ruleOf } from '../protocol'
+import { type MapEntry, type Rule, ruleOf } from '../protocol'
 import { zqx } from '../zqx'
+import { alike, mayAnswer, repeatsWords } from './requests/answers'
 
 declare module '../newStore' {
   interface DesignEvents {
@@ -44,8 +44,6 @@ export interface Sent extends Rule {
 /** The number of the creature, pet or piece that a request is about: of a piece that a creature is to wear, its own. */
 export const thingOf = ({ uid, euid = uid }: { uid?: number; euid?: number }) => euid
 
-/** In lists of changes: this one is there no longer. */
-const GONE = 3
 /** Seconds after which an answer is no longer awaited. */
 export const SILENCE = 15
 /** After an error, what has no answer after so many seconds on a quick line was refused. */
@@ -57,48 +55,6 @@ const LAST = 10
 const isAwaited = ({ kind, answers, isGuarded }: Sent) =>
   kind !== 'tells' && (answers.length > 0 || !!isGuarded)
 const isOfEvent = ({ name }: Sent) => name.startsWith('Activity.')
-const isNo = (answer: object) => 'result' in answer && !answer.result
-const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
-const isOwn = (answer: object) => Reflect.get(answer, 'roleId') === globals.RoleId
-/** What lies there in the message, of lists each entry. What has gone answers nothing. */
-const partsOf = (message: object, way: readonly string[] = []) =>
-  way.reduce<readonly object[]>(
-    (records, field) =>
-      records
-        .filter((record) => Reflect.get(record, 'opt') !== GONE)
-        .flatMap((record) => Reflect.get(record, field) ?? []),
-    [message],
-  )
-/** A team also tells of all that its creatures do. One without a kind is for battles. */
-const isChanged = (
-  { uid, teamType = 1, replace }: { uid?: number; teamType?: number; replace?: boolean },
-  team: BaseType.CardGroupData,
-) => (team.teamType ?? 1) === teamType && team.info.some((member) => member.uid === uid) === replace
-/** Many answers repeat what was asked; one that repeats something else answers another. */
-const agrees = ({ payload, field: deed }: Sent, answer: object) =>
-  typeof answer !== 'object' ||
-  Object.entries(payload).every(([field, value]) => {
-    // What the player says comes back in his own name, among the words of others.
-    if (field === 'msg') return isOwn(answer)
-    if (field === 'replace' && 'info' in answer) return isChanged(payload, answer as BaseType.CardGroupData)
-    const told: unknown = Reflect.get(answer, field)
-    // Lists are of other things, and a server may mask words.
-    if (field === deed || !(field in answer) || ['object', 'string'].includes(typeof value)) return true
-    return alike(told, value) || (field === 'roleId' && isOwn(answer))
-  })
-function mayAnswer(sent: Sent, message: string, content: object): boolean {
-  if (!sent.answers.includes(message)) return false
-  // It may repeat nothing.
-  if (isNo(content)) return true
-  if (sent.changes) return false
-  // A battle has a type of its own.
-  if (message.startsWith('Battle.')) return true
-  return partsOf(content, sent.parts?.[message]).some((part) => agrees(sent, part))
-}
-const repeatsWords = ({ payload }: Sent, answer: object) =>
-  Object.values(payload).some(
-    (value) => typeof value === 'string' && JSON.stringify(answer).includes(JSON.stringify(value)),
-  )
 
 /**
  * The book of what has gone out, and what became of it. The server may answer in any order, and its errors name no

@@ -1,6 +1,6 @@
 import { loop, type Node, timers } from '#engine'
 import { lang } from '../../global'
-import { creatureOf } from '../../mgrs/code_base/creatures'
+import { CREATURE_BAG, creatureOf } from '../../mgrs/code_base/creatures'
 import { watchHeld } from '../../mgrs/code_base/items'
 import { askedAt, tappedNow } from '../../mgrs/code_base/refusal'
 import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
@@ -12,8 +12,6 @@ import type { BaseComponent } from './base_component'
 import { Button } from './button'
 import { LATE, Whirls } from './whirls'
 
-/** The number of their bag. */
-const CREATURES = 1
 /** Seconds in which all news of one answer have come. */
 export const MOMENT = 0.5
 
@@ -64,7 +62,7 @@ export const its =
 
 /** For `untilDiffers`: how much is left of what the request gives up. */
 export const givenUp = ({ type, uidList = [] }: Asked): number =>
-  (type === CREATURES ? uidList.filter(creatureOf) : thingsIn(uidList)).length
+  (type === CREATURE_BAG ? uidList.filter(creatureOf) : thingsIn(uidList)).length
 
 /** All that have one of these numbers, in whichever bag. Creatures have numbers of their own. */
 function thingsIn(uids: readonly (number | undefined)[]): readonly Partial<BaseType.BagData>[] {

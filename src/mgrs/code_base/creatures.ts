@@ -13,6 +13,9 @@ export { Growth, growthOf }
 const BATTLE = 1
 const ASSIST = 5
 
+/** The number of the bag that they are in. */
+export const CREATURE_BAG = 1
+
 type Creature = BaseType.CardInfo
 
 /** One of the player's creatures; nothing once it has been released. */

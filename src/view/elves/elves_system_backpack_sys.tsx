@@ -19,7 +19,7 @@ import {
 } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { priceAfter } from '../../mgrs/code_base/counts'
-import { creatureOf } from '../../mgrs/code_base/creatures'
+import { CREATURE_BAG, creatureOf } from '../../mgrs/code_base/creatures'
 import { remaining } from '../../mgrs/code_base/limits'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { canUseTeam, SLOTS } from '../../mgrs/code_base/teams'
@@ -123,7 +123,6 @@ export const layout = (
 
 const BATTLE = 1
 const ASSIST = 5
-const CREATURES = 1
 const PRICES = 10220
 
 const ROOM = 1001942
@@ -330,7 +329,7 @@ export class elves_system_backpack_sys extends view_base {
         // A late answer has raised the price since the question.
         if (boughtRoom() !== bought) return
         if (lacking({ id: DIAMONDS, count: price })) refuse(TOO_FEW_DIAMONDS)
-        else this.buying.ask(Proto_MAP.Bag.MsgBuyGridReq, { type: CREATURES })
+        else this.buying.ask(Proto_MAP.Bag.MsgBuyGridReq, { type: CREATURE_BAG })
       },
     })
   }
@@ -375,7 +374,7 @@ export class elves_system_backpack_sys extends view_base {
   didLockFunc(): void {
     if (!this.onShow) return
     const { uid, lock } = this.onShow
-    this.locking.ask(Proto_MAP.Bag.MsgLockReq, { bagType: CREATURES, uid, ...(lock ? {} : { lock: 1 }) })
+    this.locking.ask(Proto_MAP.Bag.MsgLockReq, { bagType: CREATURE_BAG, uid, ...(lock ? {} : { lock: 1 }) })
   }
 
   // Ways out

@@ -3,6 +3,7 @@ import { BaseComponent } from '../../../core/component/base_component'
 import { givenUp, Pending } from '../../../core/component/pending'
 import { amountsOf, Btn, List, painted, Txt } from '../../../core/kit'
 import { qualityOf } from '../../../mgrs/code_base/assist'
+import { CREATURE_BAG } from '../../../mgrs/code_base/creatures'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { EXPERIENCE, releaseRefund, summed } from '../../../rules/refunds'
@@ -15,7 +16,6 @@ import { elves_system_setFree_unit, FREE_CELL } from './elves_system_setFree_uni
 import { Heading } from './heading'
 import { ledger } from './ledger'
 
-const CREATURES = 1
 /** This item's `sellreturn` names the kinds of refund that are shown in any case. */
 const TEMPLATE = 11001
 const NOBODY_CHOSEN = 1001733
@@ -127,7 +127,7 @@ export class ReleasePage extends BaseComponent {
     const chosen = this.creatures(true)
     if (!chosen.length) return refuse(NOBODY_CHOSEN)
     const uidList = chosen.map(({ uid }) => uid)
-    if (!this.releasing.ask(Proto_MAP.Bag.MsgSellReq, { type: CREATURES, list: [], uidList })) return
+    if (!this.releasing.ask(Proto_MAP.Bag.MsgSellReq, { type: CREATURE_BAG, list: [], uidList })) return
     zqx.ViewMgr.showConsumeItemTips(counted(chosen.map(({ id }) => id)).sort((a, b) => a.id - b.id))
     zqx.NewStore.triggerDesignListener('setFreeElves', undefined)
   }
