@@ -158,6 +158,11 @@ export class Pending {
     return this.#since !== undefined
   }
 
+  /** What it waits for, if anything was sent. */
+  get sent(): Sent | undefined {
+    return this.#sent
+  }
+
   /** True while the last one waits; the player hears so where no spinner tells. */
   holdsBack(): boolean {
     return this.waiting && !this.begin()

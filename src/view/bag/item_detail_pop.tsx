@@ -4,7 +4,6 @@ import { Btn, type Caption, isCreature, Pop } from '../../core/kit'
 import { lang } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tell } from '../../mgrs/code_base/say'
-import type { Sent } from '../../mgrs/requests'
 import { type Bag, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { ItemRow } from '../../tables/rows/item'
@@ -155,22 +154,23 @@ export class item_detail_pop extends view_base {
     if (count <= heldOf(id)) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
   }
 
-  /** What was sent, if anything. */
-  private request(count: number): Sent | undefined {
+  /** False when nothing was sent. */
+  private request(count: number): boolean {
     const guard = this.row?.effecttype === SUMMONS ? this.summoning : this.using
     const usage = { list: usedFrom(this.item, count) }
-    const sent = () => zqx.Net.requests.find(Proto_MAP.Bag.MsgUseMapBagItemReq, usage)
     // An earlier window still waits for the same.
-    if (sent()) refuse(lang.ClickOver)
-    else if (this.item.uid && guard.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, usage)) return sent()
-    return undefined
+    if (zqx.Net.requests.find(Proto_MAP.Bag.MsgUseMapBagItemReq, usage)) {
+      refuse(lang.ClickOver)
+      return false
+    }
+    return !!this.item.uid && guard.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, usage) && !!guard.sent
   }
 
   didClickSummon(): void {
     const needed = this.row?.effectvalue?.[0] ?? 0
     if (needed > Math.max(this.held, usableOf(this.item.id))) return tell(TOO_FEW)
-    const sent = this.request(needed)
-    if (sent) lateGains().await(sent, 'MsgUseMapBagItemRsp', calledBy(this.item.id))
+    if (this.request(needed))
+      lateGains().await(this.summoning.sent, 'MsgUseMapBagItemRsp', calledBy(this.item.id))
   }
 
   private used(result: boolean): void {

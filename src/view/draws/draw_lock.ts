@@ -2,7 +2,6 @@ import type { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { globals } from '../../global'
 import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
-import type { Sent } from '../../mgrs/requests'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import type { Events } from '../../newStore'
 import { type MapEntry, type Payload, Proto_MAP } from '../../protocol'
@@ -20,7 +19,6 @@ type Showing = (done: () => void) => void
  */
 export class DrawLock {
   private readonly request: Pending
-  private sent: Sent | undefined
   private readonly showings: { play: Showing; gains: readonly ItemCount[] }[] = []
   private holding = false
 
@@ -55,7 +53,6 @@ export class DrawLock {
   /** Sends the request; false, and nothing is sent, while the page is busy. */
   ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
     if (this.showings.length || !this.request.ask(entry, payload)) return false
-    this.sent = zqx.Net.requests.find(entry, (payload ?? {}) as object)
     globals.unwrapping = true
     return true
   }
@@ -72,7 +69,7 @@ export class DrawLock {
     gainsOf: (content: Events[Name]) => readonly ItemCount[],
   ): void {
     lateGains().opened(this.owner, answer)
-    this.owner.node.whenGone(() => this.waiting && lateGains().await(this.sent, answer, gainsOf))
+    this.owner.node.whenGone(() => this.waiting && lateGains().await(this.request.sent, answer, gainsOf))
   }
 
   /** The answer is there. Who leaves before `play` has ended is shown the `gains` all the same. */
