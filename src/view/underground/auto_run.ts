@@ -33,7 +33,6 @@ export class AutoRun {
     private readonly switched: () => void,
   ) {
     owner.addStateLister(() => cityData().nextFloor && this.enterFloor(), 'MsgGetDungeonsInfoRsp')
-    owner.addStateLister(() => this.afterFight(), 'closeGameOver')
     owner.addStateLister((drew) => (drew ? this.turn(false) : this.on && this.walkToExit()), 'get_Reward')
     owner.addStateLister(() => this.turn(false), 'stopRun')
     owner.addStateLister(() => this.recover(), 'NetReconnected')
@@ -68,6 +67,7 @@ export class AutoRun {
     zqx.NewStore.triggerDesignListener('underCity_curOperation', true)
   }
 
+  /** Its owner knows when a fight has ended. */
   afterFight(): void {
     if (!this.on) return
     const { battleResult, isPopView } = cityData()

@@ -157,14 +157,11 @@ export class undergroundCity_sys extends view_base {
   /** The fight may be decided without a battle, or before it is shown. */
   private hearResult(): void {
     if (!battleAnswered()) return
-    this.delayFunction(() => {
-      if (isBattleUnderWay()) return
-      this.afterFight()
-      this.run.afterFight()
-    }, MOMENT)
+    this.delayFunction(() => isBattleUnderWay() || this.afterFight(), MOMENT)
   }
 
   private afterFight(): void {
+    this.run.afterFight()
     this.rewardPending = true
     if (cityData().isPopView) zqx.CodeBase.openDesignatedUI(Way.wheel, { isGetNum: true })
   }
