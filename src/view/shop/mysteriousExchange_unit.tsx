@@ -72,13 +72,13 @@ export class mysteriousExchange_unit extends BaseComponent {
   clickDH(): void {
     if (!this.trade) return
     const { row, left, start, end } = this.trade
-    const { itemModelId: id, costtype: costId = 0, cost = 0 } = row
+    const { id: costId, count: cost } = priceOf(row)
     const now = zqx.CodeBase.getServTime()
     if (now <= start || now >= end) return refuse(OVER)
     if (left <= 0) return refuse(NONE_LEFT)
     zqx.CodeBase.openDesignatedUI(CONFIRM_WAY, {
       desc: QUESTION,
-      id,
+      id: row.itemModelId,
       costId,
       cost,
       show: heldOf(costId) < cost,
