@@ -30,12 +30,6 @@ export abstract class SpiritPanel extends view_base {
     this.follow(this.redraw)
   }
 
-  /** A page that was hidden may have missed a change. */
-  override onEnable(): void {
-    super.onEnable()
-    this.redraw()
-  }
-
   protected get creature(): Creature | undefined {
     return creatureOf(this.given?.uid)
   }
