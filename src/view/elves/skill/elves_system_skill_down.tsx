@@ -69,8 +69,6 @@ function noGiant(creature: Creature): number | undefined {
 export class elves_system_skill_down extends CreaturePanel {
   private readonly tabs = this.part('tabs', SubTabs)
   private readonly skills = this.list('skills', elves_system_skill_down_skill_unit)
-  /** What the last tap on a box has asked for. */
-  private wish = { uid: 0, skillId: 0, replace: false }
   /** A tick that the server has not taken goes back. */
   private readonly equipping = new Pending(this, (how) => how !== 'answered' && this.redraw()).untilDiffers(
     ofCreature('skill'),
@@ -152,8 +150,8 @@ export class elves_system_skill_down extends CreaturePanel {
   }
 
   private isTicked(creature: Creature, lesson: Lesson): boolean {
-    const { uid, skillId, replace } = this.wish
-    if (this.equipping.waiting && uid === creature.uid && skillId === lesson.id) return replace
+    const asked = this.equipping.waiting && zqx.Net.lastAsked(Proto_MAP.Card.MsgReplaceSkillReq)
+    if (asked && asked.uid === creature.uid && asked.skillId === lesson.id) return !!asked.replace
     return equippedOf(creature, equipType(lesson)).includes(lesson.id)
   }
 
@@ -166,9 +164,7 @@ export class elves_system_skill_down extends CreaturePanel {
       refuse(LAST_SKILL)
     else if (
       this.equipping.ask(Proto_MAP.Card.MsgReplaceSkillReq, { uid, skillId: lesson.id, replace, type })
-    ) {
-      this.wish = { uid, skillId: lesson.id, replace }
+    )
       choice.ticked = replace
-    }
   }
 }
