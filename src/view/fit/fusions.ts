@@ -4,8 +4,7 @@ import { creatureOf } from '../../mgrs/code_base/creatures'
 import { Proto_MAP } from '../../protocol'
 import type { FitRow } from '../../tables/rows/cardfit'
 import { zqx } from '../../zqx'
-
-const REWARD = 40
+import { revealRewards } from '../common/late_gains'
 
 /** Presents the creature of each fusion, also to a player who has left before the answer. */
 export class Fusions extends BaseComponent {
@@ -29,7 +28,6 @@ export class Fusions extends BaseComponent {
     const { recipe } = this
     this.recipe = undefined
     if (!recipe) return
-    const data = zqx.CodeBase.getItemDataAtStr(recipe.reward, true)
-    zqx.CodeBase.openDesignatedUI(REWARD, { data, shut: true })
+    revealRewards(zqx.CodeBase.getItemDataAtStr(recipe.reward, true), true)
   }
 }

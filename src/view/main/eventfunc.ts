@@ -11,6 +11,7 @@ import type { Held } from '../../newReducer'
 import { reducer as PetHouse } from '../../newReducers/PetHouse'
 import { type Battle, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { revealRewards } from '../common/late_gains'
 import { nextProfile } from '../friend'
 import { merged } from './merged'
 import { canSignIn, PopUpQueue, SIGN_IN_WAY } from './pop_up_queue'
@@ -20,7 +21,6 @@ const POWER_DOWN = 1001110
 const CODE_ACCEPTED = 1001973
 const GUILD_CHANNEL = 3
 const PROFILE_WAY = 88
-const REWARDS_WAY = 40
 const SIGN_IN_PAGE = 'common_actlist_base/welfare_dailyAttendance'
 const FIRST_BATTLE = 28
 const NOBODY_NEXT = -1
@@ -100,7 +100,7 @@ export class eventfunc extends BaseComponent {
   /** Who comes while others are being met waits for the end of that. */
   private meetFriends(): void {
     if (!this.friends.length || zqx.ViewMgr.isUIExit('common_reward_sys') || isBattleUnderWay()) return
-    zqx.CodeBase.openDesignatedUI(REWARDS_WAY, { data: this.friends.splice(0), shut: true })
+    revealRewards(this.friends.splice(0), true)
   }
 
   private hearBattles(): void {
