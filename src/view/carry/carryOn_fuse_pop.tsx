@@ -56,11 +56,6 @@ const fusable = () =>
     .map((item) => ({ ...item, quality: qualityOf(item) }))
     .filter(({ quality }) => quality <= BEST_FUSABLE)
 
-const orderOf = (items: readonly { uid: number }[]) => ({
-  type: CARRY_BAG,
-  uidList: items.map(({ uid }) => uid),
-})
-
 /** The answer lists what was used, and last what was won. */
 function outcomeOf({ list }: Bag.MsgCarryBagItemDataUpdate, uids: readonly number[]) {
   const used = list.map(({ item }) => item)
@@ -131,14 +126,14 @@ export class carryOn_fuse_pop extends view_base {
   clickFuseFunc(): void {
     const { chosen } = this
     if (chosen.length < needed(chosen[0]?.quality)) refuse(TOO_FEW)
-    else this.fusing.ask(Proto_MAP.Bag.MsgComposeReq, orderOf(chosen))
+    else
+      this.fusing.ask(Proto_MAP.Bag.MsgComposeReq, { type: CARRY_BAG, uidList: chosen.map(({ uid }) => uid) })
   }
 
   /** Who leaves before the answer is shown later what it brings. */
   private tellLate(): void {
     const { uids } = this
-    const sent = zqx.Net.requests.find(Proto_MAP.Bag.MsgComposeReq, orderOf(this.chosen))
-    lateGains().await(sent, 'MsgCarryBagItemDataUpdate', (news) => {
+    lateGains().await(this.fusing.sent, 'MsgCarryBagItemDataUpdate', (news) => {
       const won = outcomeOf(news, uids)?.won
       return won ? [{ id: won.id, count: 1 }] : []
     })
