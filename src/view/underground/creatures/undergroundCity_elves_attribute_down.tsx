@@ -12,7 +12,7 @@ export const layout = (
       top={16}
       centerX={0}
     />
-    <scroll direction="vertical" left={16} right={16} top={56} height={188}>
+    <scroll direction="vertical" left={16} right={16} top={56} height={182}>
       <StatGrid name="stats" anchor={[0.5, 1]} />
     </scroll>
     <row left={16} right={16} top={252} bottom={22} gap={8} share align="free">
