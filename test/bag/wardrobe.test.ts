@@ -31,10 +31,11 @@ import {
   tapOutside,
   tips,
   told,
+  until,
   views,
 } from '../play'
 import { serve } from '../served'
-import { has } from './trainer'
+import { counted, has } from './trainer'
 
 const [COAT, GOWN, DRESS] = [9, 10, 12]
 const figure = () => zqx.DataMgr.getDataInst('Role').getRolePlayerId()
@@ -90,6 +91,16 @@ test.each(['an error', 'its answer'])(
     expect(views()).not.toContain('common_skin_synthesis_pop')
   },
 )
+
+test('an outfit is said to be made though more of its pieces came while its window was open', async () => {
+  await atThePieces('veteran')
+  await tapPiece(GOWN)
+  give(player, pieceOf(GOWN), 10)
+  await until(() => counted(pieceOf(GOWN)) === 16)
+  await tap(inside('common_skin_synthesis_pop', 'Craft'))
+  await told('You got a new outfit!')
+  await seesNo('common_skin_synthesis_pop')
+})
 
 test.each([
   ['outfit', 5, 'svSkin', 'Wardrobe.MsgWardrobeDressReq', 'No outfit on'],

@@ -1,6 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, Buttons, Pop, Showcase, Txt } from '../../core/kit'
-import { heldOf, itemName, refuseWithout } from '../../mgrs/code_base/items'
+import { itemName, refuseWithout, watchHeld } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -31,10 +31,11 @@ export class common_skin_synthesis_pop extends view_base {
   private fragment!: Fragment
   /** Its pieces leave the bag once the outfit is made. An answer that comes without that is a "no". */
   private readonly crafting = new Pending(this, (how) => {
-    const isMade = how === 'answered' && heldOf(this.fragment.id) < this.fragment.count
+    const isMade = how === 'answered' && this.isPaid()
     if (isMade) tell(this.isDouble ? TWICE : NEW)
     if (isMade || how === 'reconnected') this.close()
   }).untilPaid(({ formulaId = 0 }) => formulaId)
+  private isPaid = () => false
   private isDouble = false
 
   override initData(fragment: Fragment): void {
@@ -61,6 +62,7 @@ export class common_skin_synthesis_pop extends view_base {
     if (this.crafting.waiting) return
     const { id: formulaId, itemUid, fusionItem } = fragment
     this.isDouble = !!zqx.NewStore.getData('wardrobeInfo').list?.some(({ id }) => id === fusionItem)
+    this.isPaid = watchHeld(formulaId)
     this.crafting.ask(Proto_MAP.Bag.MsgComposeReq, { type: OUTFIT_PIECES, formulaId, uidList: [itemUid] })
   }
 }
