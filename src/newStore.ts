@@ -195,12 +195,16 @@ export class NewStore {
     this._delayProto.clear()
   }
 
+  /** A login asks for these only once their reward rows have come. */
+  isOfEvent({ id }: MapEntry) {
+    return this._protoModels[id] === 'Activity' && this._protoNames[id] !== 'MsgActListReq'
+  }
+
   /** Holds back the activities' own requests until their configuration has come, and gives the others. */
   checkActiveProto(requests: Request[]): Request[] {
     globals.ActProtoDatas = []
     return requests.filter((request) => {
-      const { id } = request[0]
-      if (this._protoModels[id] !== 'Activity' || this._protoNames[id] === 'MsgActListReq') return true
+      if (!this.isOfEvent(request[0])) return true
       globals.ActProtoDatas.push(request)
       return false
     })

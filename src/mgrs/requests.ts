@@ -54,7 +54,6 @@ const LAST = 10
 /** There will be signs of its end. What the client only tells may be answered at any time, or never. */
 const isAwaited = ({ kind, answers, isGuarded }: Sent) =>
   kind !== 'tells' && (answers.length > 0 || !!isGuarded)
-const isOfEvent = ({ name }: Sent) => name.startsWith('Activity.')
 
 /**
  * The book of what has gone out, and what became of it. The server may answer in any order, and its errors name no
@@ -275,6 +274,6 @@ export class Requests {
     // Only then the events are asked about.
     const awaitsEvents = zqx.DataMgr?.getDataInst('Active').awaitsRows()
     for (const sent of this.list.filter(({ fate }) => fate === 'lost'))
-      if (!awaitsEvents || !isOfEvent(sent)) this.settle(sent, 'refused')
+      if (!awaitsEvents || !zqx.NewStore.isOfEvent(sent.entry)) this.settle(sent, 'refused')
   }
 }
