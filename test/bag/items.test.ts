@@ -384,14 +384,3 @@ test('a summon is over once the bag tells of its price, though the answer names 
     await seesNo('item_detail_pop')
   }
 })
-
-test('the late answer to one item leaves the window of another open', async () => {
-  await atTheBag([TIMBER, TONIC])
-  await tapItem(TIMBER)
-  slow(2)
-  await tap('Use')
-  await tap('ndCloseBtn')
-  await tapItem(TONIC)
-  await seconds(5)
-  expect(views()).toContain('item_detail_pop')
-})

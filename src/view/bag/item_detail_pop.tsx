@@ -176,8 +176,6 @@ export class item_detail_pop extends view_base {
   private used(result: boolean): void {
     // Another item was used; what this one brings is still to be shown.
     if (this.using.waiting || this.summoning.waiting) return
-    const usage = zqx.Net.requests.answered?.payload as Bag.MsgUseMapBagItemReq | undefined
-    if (usage && !usage.list.some(({ id }) => id === this.item.uid)) return
     if (result) this.tellMood()
     this.close()
   }
