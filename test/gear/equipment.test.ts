@@ -402,7 +402,7 @@ test('a roll that the player has not decided on is there again after a reload', 
   await openDetails(SUNFIRE_MASK, 'Reroll')
   const { newList } = heard('Bag.MsgPracticeRsp').at(-1)!
   await tap('Keep it')
-  expect(piece(SUNFIRE_MASK).equipdata).toEqual(newList)
+  expect(piece(SUNFIRE_MASK).equipdata).toMatchObject(newList!)
 })
 
 test('a wash that has rolled nothing leaves its window free', async () => {

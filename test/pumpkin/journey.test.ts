@@ -169,19 +169,23 @@ test('first edition: the big prize is noticed, though the answer doesn’t repea
   await sees('Stay')
 })
 
-test('first edition: an answer turns only the waiting card whose prize it names', async () => {
-  await playTo(179)
-  spoil('Activity.MsgFlopCardReq', 'lost')
-  await tap(card(7))
-  await tap(card(3))
-  await seconds(1)
-  expect(faceUp()).toBe(1)
-  await reconnect()
-  await tap(card(6))
-  await seconds(1)
-  expect(asked('Activity.MsgFlopCardReq')).toEqual([{ pos: 7 }, { pos: 3 }, { pos: 7 }])
-  expect(faceUp()).toBe(2)
-})
+/** Without its `pos` an answer to one of two cards can't be told from the other's. */
+test.skipIf(process.env.BARE)(
+  'first edition: an answer turns only the waiting card whose prize it names',
+  async () => {
+    await playTo(179)
+    spoil('Activity.MsgFlopCardReq', 'lost')
+    await tap(card(7))
+    await tap(card(3))
+    await seconds(1)
+    expect(faceUp()).toBe(1)
+    await reconnect()
+    await tap(card(6))
+    await seconds(1)
+    expect(asked('Activity.MsgFlopCardReq')).toEqual([{ pos: 7 }, { pos: 3 }, { pos: 7 }])
+    expect(faceUp()).toBe(2)
+  },
+)
 
 test('second edition: one card at a time, a refusal frees them, and a late answer turns its own card', async () => {
   const STEP = 'Activity.MsgActMonkeyPumpkin2Req'

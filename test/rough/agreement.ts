@@ -18,8 +18,8 @@ const PASSING = [
   /^AllianceSweepData.bossData: undefined/,
   // An event that is over is not counted on.
   /^(DailyConsume.totalConsume|RushPass.rwdStatus)/,
-  // These pages ask whenever they open.
-  /^(PassCard.data.pay|ActMonkeyPumpkin2Data.bigRwdStatus|teamInfo.*formInfo)/,
+  // These pages ask whenever they open, or on the way there.
+  /^(CheckExam.status|PassCard.data.pay|ActMonkeyPumpkin2Data.bigRwdStatus|teamInfo.*formInfo)/,
   // No screen reads them.
   /^(LevelBonus.isFinished|TovanixPark.curItemNum|TrainingData.type|equipSmeltData.makeup)/,
   // What the last draw has won is told once.
