@@ -260,6 +260,9 @@ it('stands in as many columns as fit, or runs sideways', () => {
     [425, 0],
     [5, 110],
   ])
+  grid.showItem(entries(60), 31)
+  frames(20)
+  expect(seen(grid)).toContainEqual(['31 item31', 215, 0])
   const strip = open(
     <node>
       <List name="list" cell="shop_unit" width={400} height={100} gap={10} direction="horizontal" />

@@ -126,10 +126,7 @@ export const acts = {
   scroll: ({ path }: Place, offset: Partial<Vec2>) => nodeOn(path).getComponent(Scroller)?.scrollTo(offset),
 
   scrollToEntry({ path }: Place, index: number): void {
-    const list = nodeOn(path).getComponent(ScrollView)
-    const cells = list?.getAllChilden() ?? []
-    const inLine = cells.filter(({ x, y }) => (list?.vertical ? y === cells[0]!.y : x === cells[0]!.x)).length
-    list?.setIndex(Math.floor(index / (list.columns || inLine || 1)))
+    nodeOn(path).getComponent(ScrollView)?.setIndex(index)
   },
 
   reveal: ({ path }: Place) => reveal(nodeOn(path)),

@@ -46,14 +46,14 @@ export class Choice<Entry> {
     return this.#entries[this.#index]
   }
 
-  /** Fills the cells and tells nobody. A list scrolls to `line`; cells of the layout without an entry hide. */
-  show(entries: readonly Entry[], line?: number): void {
+  /** Fills the cells and tells nobody. A list scrolls to the entry `at`; cells of the layout without an entry hide. */
+  show(entries: readonly Entry[], at?: number): void {
     const { cells, entry } = this
     const { key } = this.rules
     if (key && entry !== undefined) this.#index = entries.findIndex((each) => key(each) === key(entry))
     else if (this.#index >= entries.length) this.#index = -1
     this.#entries = entries
-    if (cells instanceof ScrollView) return cells.showItem(entries, line)
+    if (cells instanceof ScrollView) return cells.showItem(entries, at)
     for (const [index, cell] of cells.entries()) {
       cell.node.active = index < entries.length
       if (cell.node.active) cell.initData(index, entries[index]!)

@@ -15,13 +15,9 @@ export class ListPlaces {
     return Math.max(0, this.starts.at(-1)! - this.gap)
   }
 
-  /** Where a line begins; one beyond the last is no place. */
-  start(line: number): number | undefined {
-    return line < this.starts.length - 1 ? this.starts[line] : undefined
-  }
-
+  /** Where the line of an entry begins; what would stand beyond the last line is at the end. */
   startOf(index: number): number {
-    return this.starts[Math.floor(index / this.perLine)]!
+    return this.starts[Math.floor(index / this.perLine)] ?? this.length
   }
 
   lengthOf(index: number): number {

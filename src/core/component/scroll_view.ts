@@ -69,7 +69,7 @@ export class ScrollView<Entry = never> extends BaseScrollView {
   private places = new ListPlaces([], 1, 0)
   /** Lengths of the cells that were there, by entry. */
   private lengths = new Map<unknown, number>()
-  /** The line to stand at the start, while the cells around it are still coming. */
+  /** The entry to stand at the start, while the cells around it are still coming. */
   private aim: number | undefined
   /** The cells that come now are the first. */
   entering = false
@@ -134,7 +134,7 @@ export class ScrollView<Entry = never> extends BaseScrollView {
 
   // What it shows
 
-  /** From the next frame on; scrolls to the line of that number. */
+  /** From the next frame on; scrolls to the entry of that number. */
   showItem(list: readonly Entry[] | null | undefined, index?: number): void {
     const entries = list ?? []
     this.reads = readsNow()
@@ -152,7 +152,7 @@ export class ScrollView<Entry = never> extends BaseScrollView {
     return list.toSorted((a, b) => placeOf(a) - placeOf(b))
   }
 
-  /** Brings the line of that number to the start of the view; the last entry's number leads to the end. */
+  /** Brings the line of that entry to the start of the view. */
   setIndex(index?: number): void {
     if (this._show) this._show.index = index
     else if (index !== undefined && this._dataList[index]) {
@@ -322,7 +322,7 @@ export class ScrollView<Entry = never> extends BaseScrollView {
     else content.setSize(places.length, node.height)
     for (const slot of this.cells.slots) this.place(slot)
     if (aim !== undefined) {
-      const start = places.start(this._isRevert ? aim + 1 : aim) ?? places.length
+      const start = places.startOf(this._isRevert ? aim + places.perLine : aim)
       this.setOffset(start, start)
     }
     this._needUpdateShow = true
@@ -343,11 +343,6 @@ export class ScrollView<Entry = never> extends BaseScrollView {
     } else {
       node.setPosition(along - anchorX * width, (0.5 - anchorY) * height - across)
     }
-  }
-
-  /** The line that an entry stands in. */
-  lineOf(index: number): number {
-    return Math.floor(index / this.perLine())
   }
 
   private perLine(): number {

@@ -90,8 +90,8 @@ export class ActivityPage extends BaseComponent {
     this.list('rows', cell).showItem(rows)
   }
 
-  /** Brings a line of the rows to the top. */
-  scrollTo(line: number): void {
-    this.part('rows', ScrollView).setIndex(line)
+  /** Brings a row to the top. */
+  scrollTo(index: number): void {
+    this.part('rows', ScrollView).setIndex(index)
   }
 }

@@ -91,10 +91,7 @@ export class map_change_sys extends view_base {
     this.follow(this.showBox)
     const maps = fieldMaps()
     const current = maps.findIndex(({ id }) => id === zqx.SceneMgr.getCurMapId())
-    this.maps.show(
-      maps,
-      Math.max(0, Math.floor(current / (this.list('svMaps', map_change_unit).columns || 1))),
-    )
+    this.maps.show(maps, Math.max(0, current))
     this.maps.choose(current)
   }
 

@@ -23,7 +23,6 @@ declare module '../../newStore' {
 }
 
 const TAB_WIDTH = 190
-const COLUMNS = 3
 /** What the tabs take above the card. */
 const TABS_ROOM = 68
 const inCard = { left: 14, right: 14, top: 16, bottom: 18 }
@@ -33,7 +32,7 @@ export const layout = (
     <Banner wash="night" hero="crown" focus="left" width={624} height={168} />
     <node width={624} height={690}>
       <Piece name="card" is="card" left={0} right={0} top={TABS_ROOM} bottom={0}>
-        <List name="packages" cell="shop_recharge_unit" columns={COLUMNS} gap={10} {...inCard} />
+        <List name="packages" cell="shop_recharge_unit" columns={3} gap={10} {...inCard} />
         <VipGift name="gift" {...inCard} />
         <List name="packs" cell="discountShop_unit" gap={8} emptyIcon="icon-gift" {...inCard} />
       </Piece>
@@ -162,10 +161,7 @@ export class shop_recharge_pop extends view_base {
   private drawPackages(): void {
     const packages = zqx.DataMgr.getDataInst('Active').getFirstData()
     const at = packages.findIndex(({ buyid }) => buyid === this.wanted)
-    this.list('packages', shop_recharge_unit).showItem(
-      packages,
-      at < 0 ? undefined : Math.floor(at / COLUMNS),
-    )
+    this.list('packages', shop_recharge_unit).showItem(packages, at < 0 ? undefined : at)
     this.wanted = undefined
   }
 

@@ -1,6 +1,5 @@
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
-import { ScrollView } from '../../core/component/scroll_view'
 import {
   Banner,
   CostBtn,
@@ -262,17 +261,14 @@ export class bigShop_sys extends view_base {
   }
 
   private showGoods(goods: Shelved[]): void {
-    const list = this.part<ScrollView<Shelved>>('goods', ScrollView)
     const chosen = Math.max(
       0,
       goods.findIndex(({ row }) => row.id === this.sought),
     )
     if (goods.length) this.sought = 0
     this.shown('goods', true)
-    this.goods.show(goods, 0)
+    this.goods.show(goods, chosen)
     this.goods.mark(chosen)
-    // Only then the list knows how many stand in a line.
-    if (chosen) this.delayFunction(() => list.setIndex(list.lineOf(chosen)), 0)
     this.drawDetail()
     const third = goods.find(({ price }) => price.id !== DIAMONDS && price.id !== COINS)
     zqx.NewStore.triggerDesignListener('buyIcon', { costtype: third?.price.id ?? DIAMONDS })

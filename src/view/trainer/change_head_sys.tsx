@@ -8,8 +8,6 @@ import { view_base } from '../view_base'
 import { change_head_unit } from './change_head_unit'
 import { type PortraitEntry, portraits, seenPortrait } from './portraits'
 
-const COLUMNS = 5
-
 export const layout = (
   <Pop width={688} title={['头像', 'Portrait', '프로필 사진']}>
     <row gap={24}>
@@ -28,7 +26,7 @@ export const layout = (
         />
       </node>
     </row>
-    <CellGrid name="svHeads" cell="change_head_unit" columns={COLUMNS} maxLength={500} />
+    <CellGrid name="svHeads" cell="change_head_unit" columns={5} maxLength={500} />
     <Btn name="ndOpen" label="txtOpen" kind="gold" click="didClickOpen" />
   </Pop>
 )
@@ -61,7 +59,7 @@ export class change_head_sys extends view_base {
       0,
       all.findIndex(({ cfg }) => cfg.id === (gained ?? this.used)),
     )
-    this.heads.show(all, gained ? Math.floor(at / COLUMNS) : 0)
+    this.heads.show(all, gained ? at : 0)
     this.heads.mark(at)
     if (all[at]) this.show(all[at])
   }

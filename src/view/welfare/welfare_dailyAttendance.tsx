@@ -67,7 +67,7 @@ export class welfare_dailyAttendance extends ActivityView {
     const today = zqx.NewStore.getData('ActDailySign').sign?.findIndex(
       ({ status }) => status === DayStatus.due,
     )
-    this.page.scrollTo(Math.max(0, Math.floor((today ?? 0) / COLUMNS) - 1))
+    this.page.scrollTo(Math.max(0, (today ?? 0) - COLUMNS))
   }
 
   private draw(rows: readonly RewardRow[]): void {
