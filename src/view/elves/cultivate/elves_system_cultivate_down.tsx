@@ -30,16 +30,7 @@ export class elves_system_cultivate_down extends CreaturePanel {
   private readonly blocks = [this.level, this.intimacy, this.effort, this.talent]
 
   override initWidget(): void {
-    this.nowAndAt(
-      this.redraw,
-      'MsgUpdateCardDataRsp',
-      'MsgUpdateCardBagRsp',
-      'MsgBagDataRsp',
-      'MsgCardEquipListRsp',
-      'MsgRoleAttrUpdate',
-      'MsgStoneBagItemDataUpdate',
-      'MsgMapBagItemDataUpdate',
-    )
+    this.follow(this.redraw)
   }
 
   protected draw(creature: Creature): void {

@@ -24,7 +24,7 @@ export class elves_system_setFree_sys extends view_base {
 
   override initWidget(): void {
     this.tabs.show(TABS, () => this.draw())
-    this.nowAndAt(this.draw, 'MsgUpdateCardBagRsp', 'MsgUpdateCardDataRsp', 'MsgBagDataRsp')
+    this.follow(this.draw)
   }
 
   private draw(): void {
