@@ -279,6 +279,18 @@ test.each([
   expect(asked(request)).toHaveLength(1)
 })
 
+test('a sale ends with its payment, though more of the same has come meanwhile', async () => {
+  await atTheBag([TIMBER])
+  spoil('Bag.MsgSellReq', 'late')
+  await tapItem(TIMBER)
+  for (const button of ['Sell', 'btnSell']) await tap(button)
+  give(player, TIMBER, 5)
+  await seconds(1)
+  await sees('btnSell')
+  await answer()
+  await seesNo('btnSell')
+})
+
 test('a voucher that is tapped before its answers are there is used once they come', async () => {
   await atTheBag([VOUCHER])
   const diamonds = has(DIAMONDS)

@@ -135,7 +135,7 @@ export class Pending {
   untilRolled(field: keyof BaseType.CardInfo, payment: (asked: Asked) => number): this {
     this.#payment = payment
     let told: Sent | undefined
-    const isOver = () => told === this.#sent && this.#isPaid()
+    const isOver = () => this.#isPaid() && told === this.#sent
     const end = () => isOver() && this.end()
     // The price may be told of last. If other news of the creature came before it, its own follow at once.
     for (const name of ['MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate'] as const)

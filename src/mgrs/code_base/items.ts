@@ -14,10 +14,13 @@ export const itemName = (id: number | string) => {
 /** How many of an item, or how much of a currency, the player has. */
 export const heldOf = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
 
-/** Tells later whether some of it has been taken since. */
+/** Tells later whether some of it has been taken since. Who asks at each change learns it though more has come, too. */
 export function watchHeld(id: number): () => boolean {
-  const before = heldOf(id)
-  return () => heldOf(id) < before
+  let most = heldOf(id)
+  return () => {
+    most = Math.max(most, heldOf(id))
+    return heldOf(id) < most
+  }
 }
 
 /** Tells the player what there is too little of. */
