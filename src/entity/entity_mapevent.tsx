@@ -1,5 +1,6 @@
 import { Label, type Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
+import { Pending } from '../core/component/pending'
 import { Figure, Piece, pressable, Stand, Txt } from '../core/kit'
 import { globals } from '../global'
 import type { map_entity } from '../map/map_entity'
@@ -47,8 +48,8 @@ export class entity_mapevent extends BaseComponent {
   _mapCp: map_entity | undefined
   isMapEvent = true
   private _eventData: Scene.MapEvent | undefined
-  /** What was left of the activity's count at the last tap. */
-  private _nowCount = 0
+  /** Who was here first brings the same news as the answer, but takes nothing of the player's count. */
+  private readonly asking = new Pending(this).untilDiffers(() => this.left)
 
   setData(event: Scene.MapEvent): void {
     this._eventData = event
@@ -134,15 +135,16 @@ export class entity_mapevent extends BaseComponent {
   }
 
   private _hasCount(): boolean {
-    const { actId, type } = this.row ?? {}
-    if (actId) {
-      this._nowCount = this.getCount(actId, actId === ACT_OF_KIND_2 ? 2 : undefined)
-      if (!this._nowCount) tell(1003969)
-      return !!this._nowCount
-    }
-    const left = zqx.CodeBase.getOneTypeCount(FIRST_COUNT + (type ?? 1) - 1)?.today
-    if (!left) tell(1002721)
+    const { left, row } = this
+    if (!left) tell(row?.actId ? 1003969 : 1002721)
     return !!left
+  }
+
+  /** How often the player may still do this, today or in the activity; below 0 there is no limit. */
+  private get left(): number {
+    const { actId, type } = this.row ?? {}
+    if (actId) return this.getCount(actId, actId === ACT_OF_KIND_2 ? 2 : undefined)
+    return zqx.CodeBase.getOneTypeCount(FIRST_COUNT + (type ?? 1) - 1)?.today ?? 0
   }
 
   getCount(actId: number, type?: number): number {
@@ -151,15 +153,16 @@ export class entity_mapevent extends BaseComponent {
   }
 
   private _ask(): void {
-    const { row, _eventData, _mapCp } = this
+    const { row, left, _eventData, _mapCp } = this
     if (!row || !_eventData || !_mapCp?.isValid) return
-    // Meanwhile the player may have chosen the stage's fight.
+    const { MsgMapEventReq } = Proto_MAP.Scene
     const request = { sceneId: _mapCp.sceneId, key: _eventData.key }
-    const send = () => zqx.Net.request(Proto_MAP.Scene.MsgMapEventReq, request)
-    if (row.eventtype === BOX) send()
-    else if (zqx.ViewMgr.isUIShow('main_checkpoint_sys') || !askBattle(send)) return
-    // Below 0 there is no limit.
-    if (row.actId && this._nowCount > 0) tell(1003968, this._nowCount - 1, limitOf(row.actId))
+    // Meanwhile the player may have chosen the stage's fight.
+    const fights = () =>
+      !zqx.ViewMgr.isUIShow('main_checkpoint_sys') &&
+      askBattle(() => this.asking.send(MsgMapEventReq, request))
+    const isAsked = row.eventtype === BOX ? this.asking.ask(MsgMapEventReq, request) : fights()
+    if (isAsked && row.actId && left > 0) tell(1003968, left - 1, limitOf(row.actId))
   }
 }
 

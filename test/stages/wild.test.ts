@@ -7,6 +7,7 @@ import { zqx } from '../../src/zqx'
 import {
   asked,
   enter,
+  inside,
   open,
   picture,
   play,
@@ -70,6 +71,27 @@ test('who comes second to a wild creature can fight elsewhere at once', async ()
   await seconds(1)
   await open(31)
   await battleOpens()
+})
+
+test.each([
+  [CHEST, GONE],
+  [SPARKHOP, FOUGHT],
+])('who comes second to event %i pays for nothing twice', async (eventId, status) => {
+  const [BUY, buy] = ['Mall.MsgBuyMallItemReq', inside('bigShop_t_pop', 'Buy')] as const
+  await play('veteran')
+  const event = nearestEvent()
+  event.eventId = eventId
+  spoil('Scene.MsgMapEventReq', 'lost')
+  await approach(event.key)
+  while (!asked('Scene.MsgMapEventReq').length) await seconds(0.2)
+  await open(89, { rewId: 21001 })
+  spoil(BUY, 'late')
+  await tap(buy)
+  player.send('Scene.MsgMapOneEventUpdate', { event: { ...event, status } })
+  player.refuse()
+  await seconds(1)
+  await tap(buy)
+  expect(asked(BUY)).toHaveLength(1)
 })
 
 test('a wild creature waits again after a loss; a reload does not end the fight', {

@@ -110,8 +110,6 @@ export class eventfunc extends BaseComponent {
       this.unschedule(battleAnswered)
       this.askingBattle.guard(sent)
     }, 'battleAsked')
-    // What had looked like the answer told of another trainer.
-    this.addStateLister(() => this.askingBattle.waiting || battleAnswered(), 'MsgError')
     this.addStateLister(() => this.askingBattle.end(), 'battleCalledOff')
     this.addStateLister(battleAnswered, 'MsgLoginRsp')
     this.addStateLister(({ type }) => {
@@ -147,6 +145,7 @@ export class eventfunc extends BaseComponent {
   private openBattleView(battleInfo: Battle.MsgBattleDataUpdate | Battle.MsgMultiBattleDataUpdate): void {
     globals.reqBatUI = false
     globals.showNowBatUI = true
+    this.askingBattle.end()
     zqx.ViewMgr.showUI('main_battle_sys', null, 2, { battleInfo })
     zqx.NewStore.triggerDesignListener('closePropPop')
   }
