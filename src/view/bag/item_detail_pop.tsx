@@ -4,6 +4,7 @@ import { Btn, type Caption, isCreature, Pop } from '../../core/kit'
 import { lang } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tell } from '../../mgrs/code_base/say'
+import type { Sent } from '../../mgrs/requests'
 import { type Bag, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { ItemRow } from '../../tables/rows/item'
@@ -154,23 +155,23 @@ export class item_detail_pop extends view_base {
     if (count <= heldOf(id)) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
   }
 
-  /** False when nothing was sent. */
-  private request(count: number): boolean {
+  /** What was sent, if anything. */
+  private request(count: number): Sent | undefined {
     const guard = this.row?.effecttype === SUMMONS ? this.summoning : this.using
     const usage = { list: usedFrom(this.item, count) }
     // An earlier window still waits for the same.
     if (zqx.Net.requests.find(Proto_MAP.Bag.MsgUseMapBagItemReq, usage)) {
       refuse(lang.ClickOver)
-      return false
+      return undefined
     }
-    return !!this.item.uid && guard.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, usage) && !!guard.sent
+    return this.item.uid && guard.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, usage) ? guard.sent : undefined
   }
 
   didClickSummon(): void {
     const needed = this.row?.effectvalue?.[0] ?? 0
     if (needed > Math.max(this.held, usableOf(this.item.id))) return tell(TOO_FEW)
-    if (this.request(needed))
-      lateGains().await(this.summoning.sent, 'MsgUseMapBagItemRsp', calledBy(this.item.id))
+    const sent = this.request(needed)
+    if (sent) lateGains().await(sent, 'MsgUseMapBagItemRsp', calledBy(this.item.id))
   }
 
   private used(result: boolean): void {
