@@ -16,6 +16,7 @@ import {
   seconds,
   spoil,
   tap,
+  told,
   until,
   walkTo,
 } from '../play'
@@ -68,7 +69,7 @@ test('who comes second to a wild creature can fight elsewhere at once', async ()
   while (!asked('Scene.MsgMapEventReq').length) await seconds(0.2)
   player.send('Scene.MsgMapOneEventUpdate', { event: { ...event, status: FOUGHT } })
   player.refuse()
-  await seconds(1)
+  await told('That isn’t possible right now')
   await open(31)
   await battleOpens()
 })
