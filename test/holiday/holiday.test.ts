@@ -19,6 +19,7 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   told,
@@ -150,4 +151,16 @@ test('a day of which the server has told nothing yet gets its news', async () =>
   await tap('Packs')
   await tap(inside(row(0), 'Buy'))
   await sees(inside(row(0), 'Bought'))
+})
+
+test('a claim is awaited though another gift becomes ready meanwhile', async () => {
+  await play('veteran')
+  await open(278)
+  slow(3)
+  await topUp(300)
+  await tap(inside('Top up 60 diamonds', 'Claim'))
+  await sees(inside('Top up 300 diamonds', 'Claim'))
+  await tap(inside('Top up 60 diamonds', 'Claim'))
+  await sees(inside('Top up 60 diamonds', 'Claimed'))
+  expect(requests()).toHaveLength(1)
 })

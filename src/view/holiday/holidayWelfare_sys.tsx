@@ -32,7 +32,7 @@ import {
   Kind,
   packs,
   rowsOfDay,
-  statesOf,
+  stateOf,
   type Trade,
   taskGoals,
   timesTraded,
@@ -93,7 +93,7 @@ interface Traded {
 
 /** A week of holidays; each day has rewards for topping up, tasks, an exchange and packs. */
 export class holidayWelfare_sys extends view_base {
-  private readonly asking = new Pending(this).untilDiffers((asked) => statesOf(record(), asked))
+  private readonly asking = new Pending(this).untilDiffers((asked) => stateOf(record(), asked))
   private readonly standing = this.part('standing', StandingBar)
   private readonly offers = this.list(
     'rows',

@@ -3,6 +3,7 @@ import { ClaimStatus, inClaimOrder } from '../../core/kit'
 import { inStock } from '../../mgrs/code_base/limits'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import type { Held, State } from '../../newReducer'
+import type { BaseType } from '../../protocol'
 
 export const Kind = { everyDay: 1, task: 2, exchange: 3, gift: 4 } as const
 /** An every-day reward whose day has passed. */
@@ -60,13 +61,18 @@ export function taskGoals(rows: readonly RewardRow[], { taskData }: Record, day:
   )
 }
 
-type States = readonly { day: number; rwdData: readonly { status?: number; count?: number }[] }[]
+type Row = Partial<BaseType.CondData & BaseType.ConditionData & BaseType.CountData>
+type Rows = readonly { day: number; rwdData: readonly Row[] }[] | undefined
 
-/** What a claim or a purchase of that day changes: not how far its tasks are. */
-export function statesOf(record: Record, { type = 0, day = 0 }: { type?: number; day?: number }) {
+/** What a claim or a purchase changes of its row: not how far a task is. */
+export function stateOf(record: Record, asked: { type?: number; day?: number; pos?: number }) {
   const { dailyData, taskData, exchangeData, shopData } = record
-  const lists: (States | undefined)[] = [dailyData, taskData, exchangeData, shopData]
-  return ofDay(lists[type - 1], day)?.rwdData.map(({ status, count }) => status ?? count)
+  const { type = 0, day = 0 } = asked
+  const lists: Rows[] = [dailyData, taskData, exchangeData, shopData]
+  const row = ofDay(lists[type - 1], day)?.rwdData.find(
+    ({ cond, pos = cond, key = pos }) => key === asked.pos,
+  )
+  return row?.status ?? row?.count
 }
 
 export const timesTraded = ({ exchangeData }: Record, day: number, pos: number) =>
