@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { HOUR } from '../../sandbox/clock'
 import { inBattle } from '../../sandbox/features/battle/battle'
+import { reward } from '../../sandbox/features/item/goods'
 import { EXPERIENCE } from '../../sandbox/features/role/levels'
 import { roleOf } from '../../sandbox/features/role/role'
 import { buffed } from '../../sandbox/features/stages/buffs'
@@ -33,6 +34,7 @@ import {
   skip,
   spoil,
   tap,
+  tapOutside,
   told,
   until,
   views,
@@ -90,6 +92,17 @@ test('later stages start by themselves, but not while the ranking is open; who q
   await sees('Defeat', 'Don’t give up! Try these')
   await battleCloses()
   await sees('Stage 61')
+})
+
+test('a stage doesn’t start while somebody new is being met', async () => {
+  await inTheField('veteran')
+  await openStage()
+  reward(player, rewards([1012, 1]))
+  await sees('A new friend!')
+  await seconds(4)
+  expect(asked(FIGHT)).toEqual([])
+  await tapOutside()
+  await battleOpens()
 })
 
 test('the boss of stage 70 guards a new field; beyond it the trainer needs a higher rank', async () => {
