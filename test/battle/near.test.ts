@@ -56,6 +56,17 @@ test.each([1, 2, 3, 4, 5, 6])(
   },
 )
 
+test.each([5, 6])('of %i the marks of those in front cover only the feet of those behind', async (size) => {
+  await play('veteran')
+  await fight({ team: crowd(FISH, 30, size) })
+  await sees('Skip turn')
+  const own = PLACES.slice(0, size).map((pos) => `1${pos}`)
+  const feetOf = (unit: string) => nodeOf(unit).worldBox
+  const [front, behind] = [Math.min, Math.max].map((of) => of(...own.map((unit) => feetOf(unit).y)))
+  const marks = own.filter((unit) => feetOf(unit).y === front).map((unit) => boxOf('ndBars', unit))
+  for (const { y, height } of marks) expect(y + height).toBeLessThan(behind! + feetOf(FIRST_OWN).height / 5)
+})
+
 test('whatever their numbers, neither side is more than a quarter larger than the other', () => {
   const sizes = (side: number, count: number) =>
     PLACES.slice(0, count).map(
