@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { rectsOverlap } from '#engine'
 import { addCreature, creaturesOf, regroup } from '../../sandbox/features/elves/roster'
 import { lineupOf, TeamType } from '../../sandbox/features/formation/teams'
 import { changeRole } from '../../sandbox/features/role/role'
@@ -27,7 +28,7 @@ import {
   views,
 } from '../play'
 import { serve } from '../served'
-import { leave, member, setGrowth } from './steps'
+import { BLAZEFOX, leave, member, setGrowth } from './steps'
 import { held, mine, openTab } from './veteran'
 
 const EXPERIENCE = 4
@@ -202,6 +203,12 @@ test('a tab calls nobody while it is locked', async () => {
   await seesNo(inside('tab3', 'ndRed'))
   changeRole(player, { lv: 40 })
   await sees(inside('tab3', 'ndRed'))
+})
+
+test('who calls in the strip hides none of four stars', async () => {
+  await openTab(1, { prepare: (player) => setGrowth(player, BLAZEFOX, { [Growth.STAR]: 4 }) })
+  const [stars, dot] = ['stars', 'dot'].map((mark) => nodeOf(inside(`slot${BLAZEFOX}`, mark)).worldBox)
+  expect(rectsOverlap(stars!, dot!)).toBe(false)
 })
 
 test('a tab that arrives leaves another’s touch mask up', async () => {

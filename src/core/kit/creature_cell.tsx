@@ -36,6 +36,9 @@ export interface CreatureMarks {
   tap?: (() => void) | undefined
 }
 
+/** The stars make room for it. */
+const DOT = 30
+
 /** A health bar lifts the level, and that the word on the cell. */
 const ABOVE_LEVEL = 12
 
@@ -51,7 +54,10 @@ export class CreatureCell extends Tappable {
         </node>
         <CellFrame name="frame" scale={size / CELL} />
         <sprite name="head" y={2} width={size * 0.86} height={size * 0.86} />
-        <Stars name="stars" size={Math.round(size / 5)} centerX={0} top={-3} />
+        <row centerX={0} top={-3}>
+          <Stars name="stars" size={Math.round(size / 5)} />
+          <node name="besideDot" width={DOT} hidden />
+        </row>
         <column right={7} bottom={2} align="end" gap={-6}>
           <Txt name="level" as="count" dark />
           <node name="health" width={size - 14} height={22} hidden>
@@ -110,6 +116,7 @@ export class CreatureCell extends Tappable {
 
   showDot(on: boolean | undefined): void {
     this.shown('dot', on)
+    this.shown('besideDot', on)
   }
 
   /** Without its head while a finger carries the creature. */
