@@ -103,6 +103,8 @@ export class entity_mapevent extends BaseComponent {
   private _update(event: Scene.MapEvent): void {
     if (event.key !== this.key) return
     this._eventData = event
+    // Then no count tells.
+    if (this.left < 0) this.asking.end()
     this.shown('ndFight', event.status === FOUGHT)
     if (event.status !== OVER) return
     const hide = () => {

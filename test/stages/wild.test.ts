@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { countOf } from '../../sandbox/features/item/counts'
 import { eventsIn } from '../../sandbox/features/map/events'
 import { tables } from '../../sandbox/tables'
 import { entity_mapevent } from '../../src/entity/entity_mapevent'
+import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import {
   asked,
@@ -93,6 +94,20 @@ test.each([
   await seconds(1)
   await tap(buy)
   expect(asked(BUY)).toHaveLength(1)
+})
+
+test('a chest without a limit is answered once it has opened', async () => {
+  await play('veteran')
+  const count = vi.spyOn(zqx.CodeBase, 'getOneTypeCount')
+  onTestFinished(() => count.mockRestore())
+  count.mockReturnValue({ type: 40, today: -1, todayall: -1, buy: 0 })
+  const event = nearestEvent()
+  event.eventId = CHEST
+  await approach(event.key)
+  await until(() => event.status === GONE)
+  await seconds(1)
+  expect(zqx.Net.requests.awaits(Proto_MAP.Scene.MsgMapEventReq)).toBe(false)
+  event.status = WAITING
 })
 
 test('a wild creature waits again after a loss; a reload does not end the fight', {
