@@ -94,7 +94,7 @@ export function readSchema(folder) {
     const fullNames = (names) =>
       names?.split(' ').map((name) => find(m.at, m.pack, name.split(FIELD)[0]).full)
     const cases = m.fields.flatMap(({ name, note = '' }) =>
-      [...note.matchAll(/(-?\d+) (?:(asks)|answer (\w+))/g)].map(([, value, kind, answer]) => ({
+      [...note.matchAll(/(-?\d+) (?:(asks|moves)|answer (\w+))/g)].map(([, value, kind, answer]) => ({
         field: name,
         value: +value,
         kind,

@@ -137,6 +137,18 @@ test('with nine, an unlocked one is replaced and shown; a twin is refused', asyn
   expect(mine(BOULDERON).carryitem[0]).toBe(before[0])
 })
 
+test('on a slow line an item is locked for one price, though its window was closed', async () => {
+  await openFor(BOULDERON)
+  slow(5)
+  for (const _ of [1, 2]) {
+    await tap('ordinary1')
+    await tap(inside('carryOn_details_pop', 'Lock'))
+    await tap('ndCloseBtn')
+  }
+  await sees('Locked 1 / 4')
+  expect(asked('Bag.MsgLockReq')).toHaveLength(1)
+})
+
 test('a golden item goes in for nothing; replacing it and taking it off are paid once', async () => {
   await openFor(BOULDERON)
   const clasps = held(CLASP)

@@ -27,8 +27,10 @@ export class carryOn_details_pop extends ItemPop {
 
   override initWidget(): void {
     super.initWidget()
+    const { enter, lock } = this.item
     this.addStateLister(({ list }) => {
       if (list.length !== 1 || list[0]!.item.uid !== this.item.uid) return
+      if (!this.item.enter === !enter && !this.item.lock === !lock) return
       if (this.item.lock) zqx.ViewMgr.showConsumeItemTips(costsOfDeed('lock'))
       this.close()
     }, 'MsgCarryBagItemDataUpdate')
