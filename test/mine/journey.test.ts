@@ -29,6 +29,7 @@ import {
   seesNo,
   setClock,
   skip,
+  slow,
   spoil,
   tap,
   texts,
@@ -195,6 +196,30 @@ test('the pop-up keeps its vein over a lost connection and a refusal; moving and
   await tap('Stop mining')
   await sees(inside(veinAt(GOLD), 'Unclaimed'))
   await seesNo(inside(veinAt(GOLD), 'owner'))
+})
+
+test.each([
+  ['Seize', OCCUPY],
+  ['Stop mining', 'ZuvoMine.MsgMineStopReq'],
+] as const)('news of another vein let nobody ask twice to "%s"', async (button, request) => {
+  await play('veteran')
+  await enterMine()
+  await visit(GOLD)
+  if (button !== 'Seize') {
+    await tap('Seize')
+    await visit(GOLD)
+  }
+  slow(5)
+  const other = zqx.NewStore.getData('MineInfo').mineList!.find(({ pos }) => pos === RARE)!
+  player.send('ZuvoMine.MsgMineInfoUpdate', { mine: other })
+  await seconds(3)
+  await tap(button)
+  await seesNo('mine_details_pop')
+  await visit(GOLD)
+  await tap(button)
+  await seesNo('mine_details_pop')
+  await seconds(6)
+  expect(asked(request)).toHaveLength(1)
 })
 
 test('a reload comes back into the mine, and the mining ends with the day’s time', async () => {

@@ -99,7 +99,10 @@ const robberiesLeft = () => usesLeft(ROBBERIES)
 
 /** A vein: what it yields, who holds it, and what the player can do about that. */
 export class mine_details_pop extends view_base {
-  private readonly asking = new Pending(this)
+  private readonly asking = new Pending(this).untilDiffers(() => {
+    const { id, mineList = [] } = zqx.NewStore.getData('MineInfo')
+    return id === this.details.item.id && mineList.some((vein) => vein.pos === this.vein.pos && isOwn(vein))
+  })
   private details!: VeinDetails
   private vein!: ZuvoMine.Vein
   private hadTime = false
