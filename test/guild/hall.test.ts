@@ -28,6 +28,7 @@ import {
   enter,
   entries,
   inside,
+  onlyAsked,
   open,
   picture,
   play,
@@ -177,6 +178,16 @@ test('applicants are accepted and refused until the red points go, and the journ
   await tap('Journal')
   await sees('Dulcie joined the guild', 'Vera turned down Marlow', 'Vera turned down 雨桐')
   await picture('journal')
+})
+
+test('an applicant goes though the answer comes after long silence', async () => {
+  await openHall('Applicants')
+  onlyAsked('Alliance.MsgUpdateCheckListRsp')
+  spoil('Alliance.MsgReqListOptReq', 'late')
+  await tap(inside('Dulcie', 'Accept'))
+  await seconds(22)
+  await answer()
+  await seesNo('Dulcie')
 })
 
 test('what another deputy decides is seen in the open list of applicants', async () => {

@@ -47,6 +47,7 @@ export class guild_addList_view_unit extends HallPage {
   override initWidget(): void {
     this.addStateLister(({ list }) => this.showApplicants(list), 'MsgRequestListRsp')
     this.addStateLister(({ result }) => result && this.showApplicants([]), 'MsgReqListOneClickRsp')
+    this.addStateLister(() => this.renew(), 'MsgReqListOptRsp')
     this.addStateLister(askApplicants, 'NetReconnected')
     this.addStateLister(({ result }) => result && this.showAuto(this.askedAuto), 'MsgModAskRuleRsp')
     this.follow(this.showGuildsRule)
@@ -55,6 +56,11 @@ export class guild_addList_view_unit extends HallPage {
   open(): void {
     askApplicants()
     askGuilds()
+  }
+
+  /** A row whose answer came in time has asked already. */
+  private renew(): void {
+    if (!zqx.Net.requests.awaits(Proto_MAP.Alliance.MsgRequestListReq)) askApplicants()
   }
 
   private showApplicants(list: Alliance.AllianceReqListMemberData[]): void {
