@@ -19,11 +19,13 @@ import {
   sees,
   seesNo,
   setClock,
+  slow,
   spoil,
   tap,
   tapOutside,
   told,
   until,
+  views,
 } from '../play'
 import { fightItOut } from './fights'
 
@@ -69,6 +71,17 @@ test('a bought fight wounds the boss and earns a chest', async () => {
   await until('Claimed')
   expect(asked(TAKE)).toEqual([{ pos: 1 }, { pos: 1 }])
   expect([hasRedPoint(), count('ndRed')]).toEqual([false, 0])
+})
+
+test('while a bought fight is on its way no other is asked for', async () => {
+  await boss('12:30', (player) => addCount(player, fights, -3))
+  await tap('btnAttack')
+  slow(4)
+  await tap('Buy')
+  await until(() => asked(FIGHT).length === 1)
+  await open(31)
+  await until(() => views().includes('main_battle_sys'))
+  expect(asked('MainPass.MsgMainPassFightReq')).toEqual([])
 })
 
 test('another ranking’s answer leaves the boss’s as it is', async () => {

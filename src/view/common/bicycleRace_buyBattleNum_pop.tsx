@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, Buttons, Piece, Pop, Rich, Showcase } from '../../core/kit'
+import { askBattle } from '../../entity/ask_battle'
 import { isBoughtUp, listedPrice, tieredPrice } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
@@ -49,8 +50,10 @@ const AFTERWARDS: Record<number, () => void> = {
     zqx.NewStore.triggerDesignListener('raceBought', sent)
   },
   [Attempt.crossServerBoss]() {
-    zqx.NewStore.triggerDesignListener('bossCrossServer_startBattle')
-    zqx.Net.request(Proto_MAP.CrossBoss.MsgBattleBossReq)
+    askBattle(() => {
+      zqx.NewStore.triggerDesignListener('bossCrossServer_startBattle')
+      return zqx.Net.request(Proto_MAP.CrossBoss.MsgBattleBossReq)
+    })
   },
 }
 
