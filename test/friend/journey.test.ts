@@ -156,6 +156,19 @@ test('who was searched is found, though the question of a profile is answered la
   await sees(inside('found', last.look.name))
 })
 
+test('a search that finds nobody finds no profile that was asked for before', async () => {
+  await openAddTab()
+  spoil('Friend.MsgSearchRoleReq', 'late')
+  await tap(inside(cell('others', 1), 'avatar'))
+  await sees('Add friend')
+  await tap('ndCloseBtn')
+  await type('editSearch', 'Nobody', 'enter')
+  await sees('ndFound')
+  await answer()
+  await seconds(1)
+  expect(entries('found')).toBe(0)
+})
+
 test('after a refused search the next suggestions are not taken for its result', async () => {
   await openAddTab()
   spoil('Friend.MsgSearchRoleReq', 'refused')

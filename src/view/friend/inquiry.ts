@@ -31,11 +31,18 @@ export class Inquiry {
       if (this.open.length) this.asked.begin()
     })
     owner.addStateLister(() => {
-      const asked = this.open.find(({ sent }) => sent?.fate === 'answered')
+      const asked = this.open.find(({ sent }) => sent?.fate === 'answered') ?? this.fruitless()
       if (!asked) return
       this.open = this.open.filter((other) => other !== asked)
       answered(lastAnswer(), asked.question)
     }, 'MsgCommendFriendListRsp')
+  }
+
+  /** A profile asks for somebody who is there, so it is the search that has found nobody. */
+  private fruitless(): Asked | undefined {
+    const search = lastAnswer().length ? undefined : this.open.find(({ question }) => question === 'search')
+    if (search?.sent) zqx.Net.requests.end(search.sent)
+    return search
   }
 
   recommend(): void {
