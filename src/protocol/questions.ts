@@ -24,10 +24,7 @@ const RULES = requests as Record<string, Written>
 export function ruleOf(name: string, payload: object = {}): Rule {
   const { cases, ...rule } = RULES[name] ?? {}
   const own = cases?.find(({ field, value }) => (Reflect.get(payload, field) ?? 0) === value)
-  const battle = /BattleReq$/.test(name)
-    ? ['Battle.MsgBattleDataUpdate', 'Battle.MsgMultiBattleDataUpdate']
-    : []
-  return { kind: 'pays', answers: [name.replace(/Req$/, 'Rsp'), ...battle], ...rule, ...own }
+  return { kind: 'pays', answers: [name.replace(/Req$/, 'Rsp')], ...rule, ...own }
 }
 
 export const answersTo = (name: string, payload?: object) => ruleOf(name, payload).answers
