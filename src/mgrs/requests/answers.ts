@@ -1,5 +1,5 @@
-import { globals } from '../../global'
 import type { BaseType } from '../../protocol'
+import { isMe } from '../code_base/role'
 import type { Sent } from '../requests'
 
 /** In lists of changes: this one is there no longer. */
@@ -8,7 +8,7 @@ const GONE = 3
 export const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
 
 const isNo = (answer: object) => 'result' in answer && !answer.result
-const isOwn = (answer: object) => Reflect.get(answer, 'roleId') === globals.RoleId
+const isOwn = (answer: object) => isMe(Reflect.get(answer, 'roleId'))
 
 /** What lies there in the message, of lists each entry. What has gone answers nothing. */
 const partsOf = (message: object, way: readonly string[] = []) =>
