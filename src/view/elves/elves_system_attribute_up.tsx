@@ -32,7 +32,6 @@ export class elves_system_attribute_up extends CreaturePanel {
   override initWidget(): void {
     this.shown('btnStones', hasStones())
     this.follow(this.redraw)
-    this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
   }
 
   protected draw(creature: Creature): void {
@@ -41,17 +40,13 @@ export class elves_system_attribute_up extends CreaturePanel {
       zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: false })
       zqx.NewStore.triggerDesignListener('clickTeamElvesJudge', undefined)
     }
-    this.showRoom()
+    const { held, room } = rosterRoom()
+    this.write('txtRoom', `(${held}/${room})`)
     this.face.setData(creature, 'lv.', growthOf(creature, Growth.EVOLUTION).value)
     this.part('ndRank', RankSign).show(creature)
     const open = zqx.DataMgr.getDataInst('Spirit').getMainTeamElvesFunc(uid)
     this.part('gear', elves_gear_unit).setData({ uid, open, click: () => this.didClickJLZB() })
     feedDetails(creature)
-  }
-
-  private showRoom(): void {
-    const { held, room } = rosterRoom()
-    this.write('txtRoom', `(${held}/${room})`)
   }
 
   didClickXQ(): void {

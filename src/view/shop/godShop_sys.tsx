@@ -62,7 +62,7 @@ export class godShop_sys extends view_base {
       this.info = info
       this.draw()
     }, 'MsgGoodCardShopInfoRsp')
-    this.addStateLister(() => this.drawRefresh(), 'MsgCountUpdate')
+    this.follow(this.drawRefresh)
     this.draw()
     this.nowAndAt(() => this.opening.send(Proto_MAP.Activity.MsgGoodCardShopInfoReq), 'NetReconnected')
   }

@@ -44,7 +44,7 @@ export class change_head_sys extends view_base {
   override initWidget(): void {
     this.addStateLister(({ id }) => this.showPortraits(id), 'MsgUpdateListRsp')
     this.addStateLister(() => this.showPortraits(this.heads.entry?.cfg.id), 'MsgHeadListRsp')
-    this.addStateLister(() => this.showButton(), 'MsgRoleAttrUpdate')
+    this.follow(this.showButton)
     this.showPortraits()
   }
 

@@ -94,7 +94,6 @@ export class guild_data_view_unit extends HallPage {
     this.follow(this.draw)
     this.addStateLister(({ list }) => this.takeMe(list), 'MsgAllianceMemberListRsp')
     this.addStateLister(({ data }) => data && this.takeMe([data]), 'MsgAllianceMemberListUpdate')
-    this.addStateLister(() => this.shown('btnEdit', leadsGuild()), 'MsgRoleAttrUpdate')
     this.addStateLister(({ result }) => result && this.closeHall(), 'MsgDismissRsp')
     // The same push closes the hall, which would silence a listener of the page's own.
     this.removal = zqx.NewStore.addStateLister((change) => {
@@ -110,13 +109,13 @@ export class guild_data_view_unit extends HallPage {
 
   open(): void {
     if (!hasGuild()) return this.clickGuildMainView()
-    this.shown('btnEdit', leadsGuild())
     askGuilds()
     askMembers()
   }
 
   private draw(): void {
     const guild = ownGuild()
+    this.shown('btnEdit', leadsGuild())
     this.showName(guild?.name ?? roleData().aname ?? '')
     if (!guild) return
     this.picture('spEmblem', emblemOf(guild.lv))
