@@ -172,13 +172,9 @@ export class luckBingo_sys extends view_base {
   private drawNumbers({ type, count }: typeof ONE): void {
     const id = drawItem()?.id ?? 0
     if (heldOf(id) < count) return this.didClickBuy()
-    const request = Proto_MAP.Activity.MsgActBingoDrawReq
-    // What an earlier window has drawn takes balls, too.
-    const isAlone = !zqx.Net.requests.awaits(request)
-    if (!this.drawing.ask(request, { type })) return
-    const isPaid = watchHeld(id)
+    if (!this.drawing.ask(Proto_MAP.Activity.MsgActBingoDrawReq, { type })) return
     this.spent = count
-    this.isPaid = () => isAlone && isPaid()
+    this.isPaid = watchHeld(id)
   }
 
   didClickOne(): void {

@@ -94,12 +94,9 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
     const left = stockOf(ware)
     if (!left) return tell(SOLD_OUT)
     if (this.buying.holdsBack()) return
-    const request = Proto_MAP.Activity.MsgCrossWheelCashReq
-    // What an earlier window has bought takes points, too.
-    const isAlone = !zqx.Net.requests.awaits(request)
     const isPaid = watchHeld(POINTS)
-    this.bought = () => stockOf(ware) < left || (isAlone && isPaid())
-    if (!this.buying.ask(request, { itemId: ware.itemModelId })) return
+    this.bought = () => stockOf(ware) < left || isPaid()
+    if (!this.buying.ask(Proto_MAP.Activity.MsgCrossWheelCashReq, { itemId: ware.itemModelId })) return
     zqx.NewStore.triggerDesignListener('save_changeCost', ware.cost ?? 0)
   }
 }
