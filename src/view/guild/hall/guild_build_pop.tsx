@@ -13,7 +13,7 @@ import {
   Pop,
   Txt,
 } from '../../../core/kit'
-import { guildSetBy } from '../../../mgrs/code_base/guild'
+import { guildSetBy, ownGuild } from '../../../mgrs/code_base/guild'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import type { PieceName } from '../../../skin/piece'
@@ -21,7 +21,7 @@ import { Config } from '../../../tables'
 import { configNumber } from '../../../tables/config_value'
 import type { DonationRow } from '../../../tables/rows/alliancedonation'
 import { view_base } from '../../view_base'
-import { emblemOf, type Guild, type Member, roomAt, showLevelBar, topLevel } from '../guild_facts'
+import { emblemOf, type Member, roomAt, showLevelBar, topLevel } from '../guild_facts'
 
 const GAINS: [column: 'allianceExp' | 'active' | 'contribution', icon: PieceName, words: number][] = [
   ['allianceExp', 'cur-exp', 1002783],
@@ -98,25 +98,20 @@ const [REMAINING, MORE_ROOM, NONE_LEFT] = [1001647, 1002765, 1002768]
 /** The day's donations, which raise the guild's level. */
 export class guild_build_pop extends view_base {
   private readonly donating = new Pending(this)
-  private guild!: Guild
   private me!: Member
 
-  override initData({ cfg, roleData }: { cfg: Guild; roleData: Member }): void {
-    this.guild = cfg
+  override initData({ roleData }: { roleData: Member }): void {
     this.me = roleData
   }
 
   override initWidget(): void {
-    this.addStateLister(({ data }) => {
-      if (data?.id === this.guild.id) this.guild = data
-    }, 'MsgAllianceListUpdate')
     this.addStateLister(({ data }) => {
       if (data?.roleId === this.me.roleId) this.me = data
     }, 'MsgAllianceMemberListUpdate')
     this.addStateLister((change) => guildSetBy(change) === 0 && this.close(), 'MsgRoleAttrUpdate')
     // A donation whose answer was lost has changed the prices.
     this.addStateLister(() => this.close(), 'NetReconnected')
-    this.follow(this.draw, 'MsgAllianceListUpdate', 'MsgAllianceMemberListUpdate')
+    this.follow(this.draw, 'MsgAllianceMemberListUpdate')
   }
 
   private get left(): number {
@@ -131,10 +126,12 @@ export class guild_build_pop extends view_base {
   }
 
   private draw(): void {
-    const { lv } = this.guild
+    const guild = ownGuild()
+    if (!guild) return
+    const { lv } = guild
     this.picture('spEmblem', emblemOf(lv))
     this.write('txtLevel', `Lv.${lv}`)
-    showLevelBar(this.part('level', Gauge), this.guild)
+    showLevelBar(this.part('level', Gauge), guild)
     this.write('txtMoreRoom', lv < topLevel() ? text(MORE_ROOM) + (roomAt(lv + 1) - roomAt(lv)) : '')
     this.write('txtLeft', `${text(REMAINING)}${this.left} / ${configNumber(DAILY)}`)
     this.part('ordinary', Donation).show(this.rowOf(KINDS.ordinary), () => this.clickPT())

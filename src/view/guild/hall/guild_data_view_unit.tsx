@@ -149,8 +149,7 @@ export class guild_data_view_unit extends HallPage {
   }
 
   clickGuildBuildView(): void {
-    const cfg = ownGuild()
-    if (cfg && this.me) zqx.CodeBase.openDesignatedUI(Way.donate, { cfg, roleData: this.me })
+    if (ownGuild() && this.me) zqx.CodeBase.openDesignatedUI(Way.donate, { roleData: this.me })
   }
 
   clickGuildMainView(): void {
