@@ -298,6 +298,13 @@ test('without coins a wash leads to the recharge shop', async () => {
   expect([asked('Bag.MsgPracticeReq'), views().includes('equip_clean_pop')]).toEqual([[], false])
 })
 
+test('coins that come while the bag is open mark what can be enhanced', async () => {
+  await atTheBag([WHETSTONE], (player) => changeRole(player, { coin: 0 }))
+  await seesNo('spRedTips', inside('ndEquip1', 'ndUp'))
+  await command('additem 2 900000')
+  await sees('spRedTips', inside('ndEquip1', 'ndUp'))
+})
+
 test('where the table ends, no further step is offered to higher trainers', async () => {
   await atTheBag([], (player) => {
     setLevels(player, 150)

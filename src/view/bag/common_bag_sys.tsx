@@ -128,13 +128,8 @@ export class common_bag_sys extends view_base {
     })
     this.pages.setEndScollCall((page) => this.turned(page))
     this.follow(this.showTrainer)
-    this.nowAndAt(
-      this.showGear,
-      'MsgEquipInfoRsp',
-      'MsgMapBagItemDataUpdate',
-      'MsgBuyGridRsp',
-      'MsgBagDataRsp',
-    )
+    this.follow(this.showGear)
+    this.follow(this.showItems)
     this.follow(this.showPageButtons)
     this.pageButtons.mark(0)
     this.node.on('size', () => this.arrange())
@@ -239,7 +234,6 @@ export class common_bag_sys extends view_base {
       this.part(`ndEquip${position}`, common_item_unit).setData(cell ?? {})
       this.picture(`spVacant${position}`, cell ? undefined : sampleOf(position))
     }
-    this.showItems()
   }
 
   private showStrengthened(): void {
