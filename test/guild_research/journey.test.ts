@@ -254,6 +254,16 @@ test('a badge outlasts a refusal and an answer that comes after the player has l
   await told('Not enough Rune dust')
 })
 
+test('stones glow once the dust for a badge has come', async () => {
+  await visit('Stone plate', (player) => {
+    activate(player, STONES)
+    leave(player, RUNE_DUST, 0)
+  })
+  await seesNo(inside(FOREST, 'spGlow'))
+  give(player, RUNE_DUST, 500)
+  await sees(inside(FOREST, 'spGlow'))
+})
+
 test.each([
   [DESERT, '1'],
   [FOREST, '2'],

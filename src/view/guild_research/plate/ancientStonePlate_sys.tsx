@@ -153,13 +153,13 @@ export class ancientStonePlate_sys extends view_base {
     for (const id of STONE_IDS) this.part(`stone${id}`, PlateStone).onTap(() => this.tapStone(id))
     this.addStateLister(({ stoneId }) => this.activated(stoneId), 'MsgActStoneRsp')
     this.addStateLister(() => this.researched(), 'MsgUpgradeBurrstoneRsp')
-    this.nowAndAt(this.drawStones, 'MsgBurrstoneUpdate', 'MsgUpgradeBadgeRsp')
-    this.nowAndAt(this.draw, 'MsgBurrstoneInfoRsp')
+    this.follow(this.drawStones)
+    this.follow(this.drawPanel)
+    this.nowAndAt(this.showSealAndLights, 'MsgBurrstoneInfoRsp')
   }
 
-  private draw(): void {
-    this.drawStones()
-    this.drawPanel()
+  /** What the player's own steps change there shows with their effects. */
+  private showSealAndLights(): void {
     this.drawSeal()
     this.keepLights()
   }
@@ -218,8 +218,6 @@ export class ancientStonePlate_sys extends view_base {
 
   private activated(stoneId: number): void {
     const stone = this.partIf(`stone${stoneId}`, PlateStone)
-    this.drawStones()
-    this.drawPanel()
     if (stoneRow(stoneId)?.type === SPECIAL) tell(SPECIAL_WAKES)
     else if (stone) {
       this.part('ndStone').position = stone.node.position
@@ -243,8 +241,6 @@ export class ancientStonePlate_sys extends view_base {
   }
 
   private researched(): void {
-    this.drawStones()
-    this.drawPanel()
     if (researchLevel() === 1) this.anim('ndBaoAni').play(Anim.unsealed, 1, () => this.drawSeal())
     this.isCelebrating = true
     const end = () => {
