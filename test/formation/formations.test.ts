@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { regroup } from '../../sandbox/features/elves/roster'
+import { manualOf } from '../../sandbox/features/formation/formations'
 import { lineupOf, membersOf, TeamType } from '../../sandbox/features/formation/teams'
+import { give } from '../../sandbox/features/item/goods'
 import { getTeamFollowFunc } from '../../src/mgrs/code_base/creatures'
 import { FormationEditor } from '../../src/view/formation'
 import { FormationSpot } from '../../src/view/formation/formation_spot'
@@ -176,6 +178,13 @@ test('a formation rises by the item and by the button, for every team', async ()
   expect(dots()).toEqual([])
   await tap('btnBack')
   await seesNo('spBZ_HD')
+})
+
+test('manuals that come light the point of the button that leads to them', async () => {
+  await play('veteran', { usual: true })
+  await seesNo('spBZ_HD')
+  give(player, manualOf(1), 20)
+  await sees('spBZ_HD')
 })
 
 test('a level whose answer is lost is paid once, and shown after the reconnect', async () => {

@@ -108,14 +108,12 @@ export class main_bottom_sys extends view_base {
   private hearStore(): void {
     this.follow(this.showBag)
     this.follow(this.showLocks)
+    this.follow(this.showGrowth)
     this.addStateLister(({ sceneId }) => {
       this.showWay(sceneId)
       if (sceneId === zqx.SceneMgr.getCurMapId()) return
       for (const view of SCENE_VIEWS) zqx.ViewMgr.closeUI(view)
     }, 'MsgEnterSceneRsp')
-    this.addStateLister(({ list }) => {
-      this.shown('spBZ_HD', list.some(canGrow))
-    }, 'MsgGetAllFormationInfoRsp')
     this.addStateLister(({ list }) => {
       this.shown('spGH_HD', list.length > 0 && leadsGuild())
     }, 'MsgRequestListRsp')
@@ -154,6 +152,10 @@ export class main_bottom_sys extends view_base {
 
   private showBag(): void {
     this.shown('spPoint', zqx.DataMgr.getDataInst('Bag').getBagRedPoint())
+  }
+
+  private showGrowth(): void {
+    this.shown('spBZ_HD', zqx.NewStore.getData('formationInfo').list?.some(canGrow))
   }
 
   private showLocks(): void {
