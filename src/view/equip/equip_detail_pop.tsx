@@ -60,11 +60,6 @@ export class equip_detail_pop extends equip_base_pop {
     this.spare = !!data.showUnderBtn
   }
 
-  override initWidget(): void {
-    super.initWidget()
-    this.addStateLister(() => this.redraw(), 'MsgEquipRankRsp')
-  }
-
   protected draw(piece: Piece): void {
     const extra = subLines(piece.equipdata)
     const row = Config('item')?.[piece.id]
