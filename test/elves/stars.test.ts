@@ -5,6 +5,7 @@ import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { COMET_ORE } from '../../sandbox/features/elves/step_goods'
 import { bags, REMOVE } from '../../sandbox/features/item/bag'
 import { held } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
 import { Growth } from '../../src/rules/growth'
 import { Config } from '../../src/tables'
@@ -55,6 +56,13 @@ async function starUp() {
   await press()
   await tap('OK')
 }
+
+test('coins that come light the point of the star that they pay for', async () => {
+  await openTab(STAR_TAB, GRANDLEEK, (owner) => leave(owner, COINS, 0))
+  await seesNo(inside('subTab0', 'ndRed'))
+  changeRole(player, { coin: 900_000 })
+  await sees(inside('subTab0', 'ndRed'))
+})
 
 test('a star is raised as previewed, and the red point goes with the last one that can be paid', async () => {
   await openTab(STAR_TAB, GRANDLEEK)

@@ -39,6 +39,7 @@ export abstract class BlocksPanel extends CreaturePanel {
       'MsgBagDataRsp',
       'MsgCardEquipListRsp',
     )
+    this.follow(this.showTabs)
   }
 
   override setData(uid: number): void {
@@ -55,17 +56,25 @@ export abstract class BlocksPanel extends CreaturePanel {
       tabs.findIndex(({ block, refusal }) => block === this.current && !refusal),
     )
     const { block } = tabs[index]!
+    this.current = block
+    this.showTabs()
+    for (const each of this.blocks) each.node.active = each === block
+    block.show(subject)
+    this.drawn?.(this.blocks.indexOf(block))
+  }
+
+  /** Their red points also tell what the player's goods allow. */
+  private showTabs(): void {
+    const subject = subjectOf(this.uid)
+    if (!subject) return
+    const tabs = this.tabsOf(subject)
     const buttons = this.part('tabs', SubTabs)
     buttons.show(
       tabs,
       (at) => this.choose(tabs[at]!.block),
       (at) => this.may(at),
     )
-    buttons.index = index
-    this.current = block
-    for (const each of this.blocks) each.node.active = each === block
-    block.show(subject)
-    this.drawn?.(this.blocks.indexOf(block))
+    buttons.index = tabs.findIndex(({ block }) => block === this.current)
   }
 
   private may(index: number): boolean {
