@@ -105,6 +105,15 @@ test('a stage doesn’t start while somebody new is being met', async () => {
   await battleOpens()
 })
 
+test('the automatic challenge goes on though somebody new waits to be met', async () => {
+  await inTheField('veteran', 21)
+  await switchAutoOn()
+  await until('btnFight')
+  reward(player, rewards([1012, 1]))
+  await sees('A new friend!')
+  await battleOpens()
+})
+
 test('the boss of stage 70 guards a new field; beyond it the trainer needs a higher rank', async () => {
   await inTheField('veteran', 69)
   await until('ndBossModel')

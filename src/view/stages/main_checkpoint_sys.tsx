@@ -149,8 +149,8 @@ export class main_checkpoint_sys extends view_base {
 
   override update(dt: number): void {
     if (!this.counting || this.paused) return
-    // Under a battle it runs out, and the stage closes.
-    if (this.isCovered && !isBattleUnderWay()) return
+    // Under a battle it runs out, and the stage closes. The automatic challenge goes on while the player is away.
+    if (this.isCovered && !globals.isAutomatic && !isBattleUnderWay()) return
     if (this.left <= 0) return this.didClickFight()
     const shown = Math.ceil(this.left)
     this.left = Math.max(0, this.left - dt)
