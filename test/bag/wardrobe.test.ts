@@ -92,12 +92,16 @@ test.each(['an error', 'its answer'])(
   },
 )
 
-test('an outfit is said to be made though more of its pieces came while its window was open', async () => {
+test('an outfit is said to be made though more of its pieces came before the tap and before the answer', async () => {
   await atThePieces('veteran')
   await tapPiece(GOWN)
   give(player, pieceOf(GOWN), 10)
   await until(() => counted(pieceOf(GOWN)) === 16)
+  spoil('Bag.MsgComposeReq', 'late')
   await tap(inside('common_skin_synthesis_pop', 'Craft'))
+  give(player, pieceOf(GOWN), 10)
+  await seconds(1)
+  await answer()
   await told('You got a new outfit!')
   await seesNo('common_skin_synthesis_pop')
 })

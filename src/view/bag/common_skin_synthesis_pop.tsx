@@ -34,7 +34,7 @@ export class common_skin_synthesis_pop extends view_base {
     const isMade = how === 'answered' && this.isPaid()
     if (isMade) tell(this.isDouble ? TWICE : NEW)
     if (isMade || how === 'reconnected') this.close()
-  }).untilPaid(({ formulaId = 0 }) => formulaId)
+  }).untilDiffers(() => this.isPaid())
   private isPaid = () => false
   private isDouble = false
 
