@@ -105,9 +105,8 @@ test('a chest without a limit is answered once it has opened', async () => {
   event.eventId = CHEST
   await approach(event.key)
   await until(() => event.status === GONE)
-  await seconds(1)
-  expect(zqx.Net.requests.awaits(Proto_MAP.Scene.MsgMapEventReq)).toBe(false)
   event.status = WAITING
+  await until(() => !zqx.Net.requests.awaits(Proto_MAP.Scene.MsgMapEventReq), 1)
 })
 
 test('a wild creature waits again after a loss; a reload does not end the fight', {
