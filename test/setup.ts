@@ -40,4 +40,8 @@ afterAll(check)
 afterEach(({ task }) => ends.test?.(task))
 afterAll(() => ends.file?.(), 1_800_000)
 
-if (process.env.RESTLESS) afterEach((await import('./rough/onward')).goOn, 600_000)
+if (process.env.RESTLESS) {
+  const { begin, goOn } = await import('./rough/onward')
+  beforeEach(begin)
+  afterEach(goOn, 600_000)
+}

@@ -18,10 +18,12 @@ const seedOf = (name: string) =>
 /** The developers' own screens do what nothing in the game does. */
 const WORKSHOPS = ['kit_gallery', 'gm_sys']
 
+/** What the restless player has opened is none of the next test's doing. */
+export const begin = () => opened.clear()
+
 /** After each journey the restless player goes on from where it has ended; so he reaches every screen. */
 export async function goOn({ task }: TestContext): Promise<void> {
   const hasPlayed = player && opened.size > 0 && !isByHand && !WORKSHOPS.some((view) => opened.has(view))
-  opened.clear()
   if (!hasPlayed || !zqx.Game._loadFinish || task.result?.state === 'fail') return
   asUsual()
   wire.release()
