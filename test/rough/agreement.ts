@@ -25,7 +25,7 @@ const PASSING = [
   // What the last draw has won is told once.
   /^(DrawInfo.rwdList|ActBingo.drawNums)/,
   // The bag and the teams have the fresher record.
-  /^(equipData.*(equipdata|cultureAttr)|teamInfo.*pet.team)/,
+  /^(equipData.*(equipdata|cultureAttr)|teamInfo.*pet.(equipdata|cultureAttr|team))/,
   /^(formationInfo|teamInfo.*lock:)/,
   // Where the trainer stands and what is new are the client's own business.
   /^(roleInfo.roleData.scene|guideListInfo|wardrobeInfo.isNewWardobe|budokanEnterData.old|equipSmeltData.makelist)/,
