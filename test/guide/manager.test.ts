@@ -211,7 +211,7 @@ test('an item’s target is the first of its nodes that is shown', async () => {
 
 test('a guide scrolls a list to an entry', async () => {
   await playLessons({})
-  for (let letter = 0; letter < 20; letter++) post(player, { title: 1041006, text: 1041007 }, [])
+  for (let letter = 0; letter < 20; letter++) post(player, { title: 1041006, text: 1041007 }, [], ['Nino'])
   lend(Config('guideaction'), {
     93: { node: 'emal_sys/mails', script: 'scrollview', action: 'setIndex', actionParam: 21 },
   })

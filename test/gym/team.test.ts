@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { addCreature, creaturesOf, regroup } from '../../sandbox/features/elves/roster'
 import { lineupOf, membersOf, TeamType } from '../../sandbox/features/formation/teams'
+import { petBag } from '../../sandbox/features/pet/pets'
 import type { Player } from '../../sandbox/player'
 import { tables } from '../../sandbox/tables'
 import type { daoguan_setView_sys } from '../../src/view/gym/daoguan_setView_sys'
@@ -102,7 +103,7 @@ test('the pet is chosen beside the editor, which keeps its changes', async () =>
   await tap('No pet')
   await sees('pet_system_sys')
   await tap('btnBack')
-  regroup(player, Object.assign(saved(), { pet: { uid: 1, id: 9001, count: 1 } }))
+  regroup(player, Object.assign(saved(), { pet: petBag.of(player)[0] }))
   await sees('Pet deployed')
   expect(draft().slots).toEqual([2, 0, 0, 0, 0, 0])
 })

@@ -130,7 +130,8 @@ test('a letter goes when its days are over', async () => {
 })
 
 test('a full box takes new letters, and no gift is lost', async () => {
-  for (let i = 0; i < 99; i++) post(player, { title: 1041006, text: 1041007 }, [{ id: 2, count: 1 }])
+  for (let i = 0; i < 99; i++)
+    post(player, { title: 1041006, text: 1041007 }, [{ id: 2, count: 1 }], ['Nino'])
   await sees('100/100', gains)
   await picture('a full box')
   expect(roleOf(player).coin).toBe(25_000)
