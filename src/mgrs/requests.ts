@@ -114,14 +114,17 @@ export class Requests {
 
   /**
    * A message has come. Where it may answer several requests, the likeliest is one that knows its answer by a part of it,
-   * then a mere question.
+   * then a mere question, rather one that no error can have refused.
    */
   hear(message: string, content: object): void {
     const likely = this.underWay.filter((sent) => mayAnswer(sent, message, content))
     const certain = likely.filter(({ parts }) => parts?.[message])
     const free = likely.filter((sent) => this.isFree(sent))
     const likeliest = [certain, free, likely].find(({ length }) => length) ?? []
-    this.answered = likeliest.find((sent) => repeatsWords(sent, content)) ?? likeliest[0]
+    this.answered =
+      likeliest.find((sent) => repeatsWords(sent, content)) ??
+      likeliest.find(({ kind, inDoubt }) => kind === 'asks' && !inDoubt) ??
+      likeliest[0]
     if (this.answered) this.settle(this.answered, 'answered')
   }
 

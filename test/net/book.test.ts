@@ -99,6 +99,22 @@ test('an answer that comes twice ends no other payment', async () => {
   expect(asked('CardTeam.MsgUpgradeFormReq')).toHaveLength(2)
 })
 
+test('a question that was refused, and is answered when it is asked again, lets nobody pay twice', async () => {
+  await play('veteran')
+  await open(89, { rewId: 21001 })
+  spoil(BUY, 'late')
+  await tap(buy)
+  spoil('Mail.MsgMailListReq', 'refused')
+  for (let asks = 0; asks < 2; asks++) {
+    zqx.Net.request(Proto_MAP.Mail.MsgMailListReq)
+    await seconds(1)
+  }
+  await tap(buy, { force: true })
+  await seconds(1)
+  expect(asked(BUY)).toHaveLength(1)
+  await answer()
+})
+
 test('a chest that is gone stops nobody on the way to a place in another scene', async () => {
   await play('veteran')
   await seconds(2)
