@@ -31,6 +31,8 @@ function objection({ name, answers, isGuarded }: Sent, fate: Fate, at: number): 
   const now = wire.latest && wire.turnOf.get(wire.latest)
   if (!now || !['answered', 'refused'].includes(fate)) return undefined
   if (fate === 'refused' && isOverruled) return undefined
+  // Nobody can tell an answer that comes twice from the next one.
+  if (fate === 'answered' && wire.isCopy) return undefined
   const reply = wire.replies.get(name)?.[at]
   // Nobody has paid for what was lost.
   if (reply?.isLost && fate === 'refused') return undefined

@@ -134,6 +134,8 @@ export class Wire {
   /** What has reached the client. */
   readonly delivered = new WeakSet<Uint8Array>()
   latest: Uint8Array | undefined
+  /** The latest has come before. */
+  isCopy = false
   private turns = 0
   private isTold = false
   /** Which of all frames the world has said first, by rising numbers. */
@@ -188,6 +190,7 @@ export class Wire {
   /** It reaches the client. */
   hear(frame: Uint8Array): void {
     this.heard.push(...read(frame))
+    this.isCopy = this.delivered.has(frame)
     this.delivered.add(frame)
     this.latest = frame
   }
