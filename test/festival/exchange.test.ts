@@ -6,6 +6,7 @@ import { held, lit, tapButton, turnTo } from '../activity/events'
 import {
   answer,
   asked,
+  closeAll,
   count,
   inside,
   open,
@@ -115,4 +116,17 @@ test('an exchange whose answer was lost is not made again by the new connection'
   await sees('Traded: 1 / 5', inside('slot0', '17 / 3'))
   await tap('btnChange')
   await sees('Traded: 2 / 5')
+})
+
+test('the mark goes out with the last trade, though the kitchen closes before its answer', async () => {
+  await play('veteran')
+  for (let left = 5; left > 0; left--) {
+    await open(319)
+    spoil(MAKE, 'late')
+    await tap('btnChange')
+    expect(lit('_getYXChangeRedPoint')).toBe(true)
+    await closeAll()
+    await answer()
+  }
+  expect(lit('_getYXChangeRedPoint')).toBe(false)
 })

@@ -1,6 +1,6 @@
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
-import { state } from '../../player'
+import { type Player, state } from '../../player'
 import { refusal } from '../../refusals'
 import { rewards } from '../../rewards'
 import { type Activities, admit } from '../activity/activities'
@@ -42,11 +42,11 @@ export const activities: Activities = {
 
 const NONE_LEFT = refusal('兑换次数已用完', 'You’ve used up your trades', '교환 횟수를 모두 사용했습니다')
 
+const countsOf = (player: Player) => [{ actId: EXCHANGE, type: 1, count: kitchenOf(player).left }]
+
 export const messages: Handlers = {
   'Activity.MsgActCountGetInfoReq': (player) =>
-    player.send('Activity.MsgActCountGetInfoRsp', {
-      list: [{ actId: EXCHANGE, type: 1, count: kitchenOf(player).left }],
-    }),
+    player.send('Activity.MsgActCountGetInfoRsp', { list: countsOf(player) }),
 
   'Activity.MsgActMakeItemReq'(player, { index }) {
     const wanted = RECIPES[index - 1]
@@ -54,6 +54,7 @@ export const messages: Handlers = {
     if (!kitchenOf(player).left) return player.refuse(NONE_LEFT)
     if (!admit(player, EXCHANGE) || !charge(player, rewards(...wanted.costs))) return
     kitchenOf(player).left -= 1
+    player.send('Activity.MsgActCountUpdate', { list: countsOf(player) })
     reward(player, wanted.treat)
     player.send('Activity.MsgActMakeItemRsp', {})
   },
