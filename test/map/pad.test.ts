@@ -78,3 +78,11 @@ test('the whole pad is free in the cave', async () => {
   for (const part of ['ndTouch', 'up', 'right', 'down', 'left']) await tap(part)
   await picture('the pad in the cave')
 })
+
+test('the pad of one account does not stay for the next', async () => {
+  await play('new')
+  showPad(1)
+  await sees('ndTouch')
+  await play('new')
+  await seesNo('ndTouch')
+})

@@ -59,7 +59,7 @@ export class layer_map extends view_base {
   private place: keyof typeof places = 'others'
 
   override initWidget(): void {
-    this.follow(this.showPad, 'MsgSettingUpdate')
+    this.follow(this.showPad, 'MsgGetSettingListRsp', 'MsgSettingUpdate')
     this.addStateLister(({ sceneId }) => {
       this.place = PLACES[sceneKind(sceneId)] ?? 'others'
       this.ndTouch.position = places[this.place]
