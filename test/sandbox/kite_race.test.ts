@@ -12,7 +12,8 @@ import { BEST_FLIERS, BUTTON, FEE, FLIGHTS, KITE, RACE, TASK } from './kite_race
 addFeatures(import.meta.glob<Feature>('./kite_race/*.ts', { eager: true }))
 
 beforeEach(async () => {
-  await play('veteran')
+  // The client has no page that asks for this event.
+  await play('veteran', { offCamera: true })
   dice.load(0.9, 0.9, 0.9, 0.9)
 })
 
