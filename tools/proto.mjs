@@ -10,11 +10,11 @@
 //
 // Then what the client alone has to know of a request: whether it only `asks`, `moves` something that can be taken back,
 // `tells` what the client does by itself, or `fights`; without a word it pays, and goes out only once at a time. And by
-// `answer` the messages that may answer it, if that isn't MsgXRsp for MsgXReq. Where such a message also brings other
-// news, `MsgYUpdate.list` says in which of its fields the answer lies: there is something in it, and of records one that
-// repeats what was asked. Where one request does several things, the note of the field that tells them apart says so by
-// its value: "1 asks, 2 answer MsgYRsp". `after` names a request without an answer of its own, which this one needs: the
-// server refuses both or none.
+// `answer` the messages that may answer it, if that isn't MsgXRsp for MsgXReq, or a battle for what `fights`. Where such a
+// message also brings other news, `MsgYUpdate.list` says in which of its fields the answer lies: there is something in it,
+// and of records one that repeats what was asked. Where one request does several things, the note of the field that tells
+// them apart says so by its value: "1 asks, 2 answer MsgYRsp". `after` names a request without an answer of its own, which
+// this one needs: the server refuses both or none.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { codec, codecTypes } from './proto_codec.mjs'

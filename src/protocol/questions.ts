@@ -17,6 +17,9 @@ export interface Rule {
   readonly field?: string
 }
 
+/** What `fights` is also answered by, unless its line says otherwise. */
+const BATTLES = ['Battle.MsgBattleDataUpdate', 'Battle.MsgMultiBattleDataUpdate']
+
 type Written = Partial<Rule> & { cases?: readonly (Partial<Rule> & { field: string; value: number })[] }
 
 const RULES = requests as Record<string, Written>
@@ -24,7 +27,8 @@ const RULES = requests as Record<string, Written>
 export function ruleOf(name: string, payload: object = {}): Rule {
   const { cases, ...rule } = RULES[name] ?? {}
   const own = cases?.find(({ field, value }) => (Reflect.get(payload, field) ?? 0) === value)
-  return { kind: 'pays', answers: [name.replace(/Req$/, 'Rsp')], ...rule, ...own }
+  const answers = [...(rule.kind === 'fights' ? BATTLES : []), name.replace(/Req$/, 'Rsp')]
+  return { kind: 'pays', answers, ...rule, ...own }
 }
 
 export const answersTo = (name: string, payload?: object) => ruleOf(name, payload).answers
