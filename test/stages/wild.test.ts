@@ -25,13 +25,14 @@ import { battleCloses, battleOpens, CITY, FIELD } from './road'
 
 const [CHEST, SPARKHOP] = [1, 11]
 const WILD_COUNT = 41
+const MEET = 'Scene.MsgMapEventReq'
 const [WAITING, FOUGHT, GONE] = [0, 1, 2]
 
-/** The trainer begins to wander on longer walks. */
-function nearestEvent() {
+/** Makes it of this kind. The trainer begins to wander on longer walks. */
+function nearestEvent(eventId: number) {
   const { point = [], bornpoint } = tables.map[FIELD]!
   const far = point.map(([x, y]) => Math.hypot(x - bornpoint[0], y - bornpoint[1]))
-  return eventsIn(player.server, FIELD)[far.indexOf(Math.min(...far))]!
+  return Object.assign(eventsIn(player.server, FIELD)[far.indexOf(Math.min(...far))]!, { eventId })
 }
 
 async function approach(key: number) {
@@ -45,6 +46,16 @@ async function approach(key: number) {
   await tap(creature.find(({ name }) => name === 'ndAll')!)
 }
 
+/** Somebody else was faster, of which the trainer is still to hear. */
+async function comeSecond(eventId: number) {
+  await play('veteran')
+  const event = nearestEvent(eventId)
+  spoil(MEET, 'lost')
+  await approach(event.key)
+  await until(() => asked(MEET).length > 0)
+  return event
+}
+
 async function challenge(key: number) {
   await approach(key)
   await picture('a wild creature', 0)
@@ -53,21 +64,15 @@ async function challenge(key: number) {
 
 test('who opens the next stage on the way to a wild creature fights the stage', async () => {
   await play('veteran')
-  const event = nearestEvent()
-  event.eventId = SPARKHOP
+  const event = nearestEvent(SPARKHOP)
   await approach(event.key)
   await open(31)
   await battleOpens()
-  expect([asked('Scene.MsgMapEventReq'), asked('MainPass.MsgMainPassFightReq')]).toEqual([[], [{}]])
+  expect([asked(MEET), asked('MainPass.MsgMainPassFightReq')]).toEqual([[], [{}]])
 })
 
 test('who comes second to a wild creature can fight elsewhere at once', async () => {
-  await play('veteran')
-  const event = nearestEvent()
-  event.eventId = SPARKHOP
-  spoil('Scene.MsgMapEventReq', 'lost')
-  await approach(event.key)
-  while (!asked('Scene.MsgMapEventReq').length) await seconds(0.2)
+  const event = await comeSecond(SPARKHOP)
   player.send('Scene.MsgMapOneEventUpdate', { event: { ...event, status: FOUGHT } })
   player.refuse()
   await told('That isn’t possible right now')
@@ -80,12 +85,7 @@ test.each([
   [SPARKHOP, FOUGHT],
 ])('who comes second to event %i pays for nothing twice', async (eventId, status) => {
   const [BUY, buy] = ['Mall.MsgBuyMallItemReq', inside('bigShop_t_pop', 'Buy')] as const
-  await play('veteran')
-  const event = nearestEvent()
-  event.eventId = eventId
-  spoil('Scene.MsgMapEventReq', 'lost')
-  await approach(event.key)
-  while (!asked('Scene.MsgMapEventReq').length) await seconds(0.2)
+  const event = await comeSecond(eventId)
   await open(89, { rewId: 21001 })
   spoil(BUY, 'late')
   await tap(buy)
@@ -101,8 +101,7 @@ test('a chest without a limit is answered once it has opened', async () => {
   const count = vi.spyOn(zqx.CodeBase, 'getOneTypeCount')
   onTestFinished(() => count.mockRestore())
   count.mockReturnValue({ type: 40, today: -1, todayall: -1, buy: 0 })
-  const event = nearestEvent()
-  event.eventId = CHEST
+  const event = nearestEvent(CHEST)
   await approach(event.key)
   await until(() => event.status === GONE)
   event.status = WAITING
@@ -113,8 +112,7 @@ test('a wild creature waits again after a loss; a reload does not end the fight'
   timeout: 120_000,
 }, async () => {
   await play('veteran')
-  const event = nearestEvent()
-  event.eventId = SPARKHOP
+  const event = nearestEvent(SPARKHOP)
   await challenge(event.key)
   expect(event.status).toBe(FOUGHT)
   await tap('Quit')
@@ -133,10 +131,9 @@ test('a wild creature waits again after a loss; a reload does not end the fight'
 
 test('after the last wild creature of a field come others, whatever chests are left', async () => {
   await play('veteran')
-  const event = nearestEvent()
   for (const other of eventsIn(player.server, FIELD))
     Object.assign(other, { eventId: CHEST, status: WAITING })
-  event.eventId = SPARKHOP
+  const event = nearestEvent(SPARKHOP)
   await challenge(event.key)
   await tap('Auto')
   await until('Victory!')
