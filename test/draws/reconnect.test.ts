@@ -133,22 +133,15 @@ test.each([
   }
 })
 
-test('who leaves the egg before an answer that is lost with the line is told so', async () => {
+test.each([
+  ['is lost with the line', () => reconnect()],
+  ['never comes', () => seconds(25)],
+])('who has left the egg is told so when the answer %s', async (_, wait) => {
   await play('veteran')
   await open(191)
   spoil('Activity.MsgOpenGoldenEggReq', 'unanswered')
   await tap('Hit 1')
   await closeAll()
-  await reconnect()
-  await told(/^No answer came/)
-})
-
-test('who has left a draw is told when no answer comes', async () => {
-  await play('veteran')
-  await open(191)
-  spoil('Activity.MsgOpenGoldenEggReq', 'unanswered')
-  await tap('Hit 1')
-  await closeAll()
-  await seconds(25)
+  await wait()
   await told(/^No answer came/)
 })
