@@ -25,6 +25,7 @@ import {
   skip,
   slow,
   spoil,
+  type Target,
   tap,
   told,
   type,
@@ -41,6 +42,13 @@ async function openAddTab() {
   await tap('Friends')
   await tap('slotAdd')
   await sees('Suggested trainers')
+}
+
+/** Opens the profile of a trainer in a list, and closes it. */
+async function glanceAt(trainer: Target) {
+  await tap(inside(trainer, 'avatar'))
+  await sees('Add friend')
+  await tap('ndCloseBtn')
 }
 
 test('a trainer who is found and asked becomes a friend, gets a point each day, and answers a message', async () => {
@@ -116,9 +124,7 @@ test('the search that a profile makes leaves the suggestions alone, however late
   await openAddTab()
   const before = rows('others')
   spoil('Friend.MsgSearchRoleReq', 'late')
-  await tap(inside(cell('others', 1), 'avatar'))
-  await sees('Add friend')
-  await tap('ndCloseBtn')
+  await glanceAt(cell('others', 1))
   await answer()
   expect(asked('Friend.MsgSearchRoleReq')).toHaveLength(1)
   expect(rows('others')).toEqual(before)
@@ -130,15 +136,11 @@ test('who has just looked at a profile still gets the suggestions, and finds who
   await tap('Friends')
   await sees('Gift all')
   slow(2)
-  await tap(inside(cell('friends', 0), 'avatar'))
-  await until('Add friend')
-  await tap('ndCloseBtn')
+  await glanceAt(cell('friends', 0))
   await tap('slotAdd')
   await seconds(5)
   expect(entries('others')).toBeGreaterThan(1)
-  await tap(inside(cell('others', 0), 'avatar'))
-  await until('Add friend')
-  await tap('ndCloseBtn')
+  await glanceAt(cell('others', 0))
   await type('editSearch', last.look.name, 'enter')
   await seconds(5)
   await sees(inside('found', last.look.name))
@@ -147,9 +149,7 @@ test('who has just looked at a profile still gets the suggestions, and finds who
 test('who was searched is found, though the question of a profile is answered later', async () => {
   await openAddTab()
   spoil('Friend.MsgSearchRoleReq', 'late')
-  await tap(inside(cell('others', 1), 'avatar'))
-  await sees('Add friend')
-  await tap('ndCloseBtn')
+  await glanceAt(cell('others', 1))
   await type('editSearch', last.look.name, 'enter')
   await sees(inside('found', last.look.name))
   await answer()
@@ -159,9 +159,7 @@ test('who was searched is found, though the question of a profile is answered la
 test('a search that finds nobody finds no profile that was asked for before', async () => {
   await openAddTab()
   spoil('Friend.MsgSearchRoleReq', 'late')
-  await tap(inside(cell('others', 1), 'avatar'))
-  await sees('Add friend')
-  await tap('ndCloseBtn')
+  await glanceAt(cell('others', 1))
   await type('editSearch', 'Nobody', 'enter')
   await sees('ndFound')
   await answer()
