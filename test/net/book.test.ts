@@ -43,6 +43,11 @@ const buy = inside('bigShop_t_pop', 'Buy')
 /** The world refuses by itself: somebody else has taken that chest. */
 const openChest = () => void zqx.Net.request(Proto_MAP.Scene.MsgMapEventReq, { sceneId: 10001, key: 99 })
 
+async function openWare() {
+  await play('veteran')
+  await open(89, { rewId: 21001 })
+}
+
 async function buyTwice() {
   await seconds(1)
   await tap(buy)
@@ -53,16 +58,14 @@ async function buyTwice() {
 }
 
 test('a chest that is gone lets nobody pay twice', async () => {
-  await play('veteran')
-  await open(89, { rewId: 21001 })
+  await openWare()
   slow(4)
   openChest()
   await buyTwice()
 })
 
 test('a chest that is gone lets nobody pay twice, whatever others find meanwhile', async () => {
-  await play('veteran')
-  await open(89, { rewId: 21001 })
+  await openWare()
   slow(4)
   player.send('Scene.MsgMapOneEventUpdate', { event: { key: 7, eventId: 1, status: 2 } })
   openChest()
@@ -70,8 +73,7 @@ test('a chest that is gone lets nobody pay twice, whatever others find meanwhile
 })
 
 test('a chest that is gone lets nobody pay twice as the line turns slow', async () => {
-  await play('veteran')
-  await open(89, { rewId: 21001 })
+  await openWare()
   await seconds(1)
   slow(1)
   openChest()
@@ -100,8 +102,7 @@ test('an answer that comes twice ends no other payment', async () => {
 })
 
 test('a question that was refused, and is answered when it is asked again, lets nobody pay twice', async () => {
-  await play('veteran')
-  await open(89, { rewId: 21001 })
+  await openWare()
   spoil(BUY, 'late')
   await tap(buy)
   spoil('Mail.MsgMailListReq', 'refused')
@@ -129,8 +130,7 @@ test('a chest that is gone stops nobody on the way to a place in another scene',
 test.each([0, 2, 4])(
   'a refused word in the chat lets nobody pay twice, %s s after a heartbeat',
   async (after) => {
-    await play('veteran')
-    await open(89, { rewId: 21001 })
+    await openWare()
     slow(4)
     const beats = asked('System.MsgTickReq').length
     await until(() => asked('System.MsgTickReq').length > beats)
@@ -142,8 +142,7 @@ test.each([0, 2, 4])(
 )
 
 test('after a heartbeat without an answer a refusal is known as soon as before', async () => {
-  await play('veteran')
-  await open(89, { rewId: 21001 })
+  await openWare()
   spoil('System.MsgTickReq', 'unanswered')
   await seconds(12)
   spoil('Chat.MsgWorldChatLogReq', 'lost')
@@ -156,8 +155,7 @@ test('after a heartbeat without an answer a refusal is known as soon as before',
 })
 
 test('a refused purchase can be tried again at once, whatever the player has just said', async () => {
-  await play('veteran')
-  await open(89, { rewId: 21001 })
+  await openWare()
   const { MsgSendAMReq, MsgSendPMReq, MsgSendWorldChatReq } = Proto_MAP.Chat
   zqx.Net.request(MsgSendWorldChatReq, { channel: 1, msg: 'hello', item: [] })
   zqx.Net.request(MsgSendAMReq, { msg: 'hello' })
@@ -217,8 +215,7 @@ test('hammers that are bought after a broken line come, or somebody says why not
 })
 
 test('what was bought on a line that died is not paid again before the new one has told of it', async () => {
-  await play('veteran')
-  await open(89, { rewId: 21001 })
+  await openWare()
   await seconds(1)
   spoil(BUY, 'unanswered')
   await tap(buy)
