@@ -21,7 +21,7 @@ import {
   until,
   walkTo,
 } from '../play'
-import { battleCloses, battleOpens, CITY, FIELD } from './road'
+import { battleCloses, battleOpens, CITY, FIELD, FIGHT } from './road'
 
 const [CHEST, SPARKHOP] = [1, 11]
 const WILD_COUNT = 41
@@ -68,7 +68,7 @@ test('who opens the next stage on the way to a wild creature fights the stage', 
   await approach(event.key)
   await open(31)
   await battleOpens()
-  expect([asked(MEET), asked('MainPass.MsgMainPassFightReq')]).toEqual([[], [{}]])
+  expect([asked(MEET), asked(FIGHT)]).toEqual([[], [{}]])
 })
 
 test('who comes second to a wild creature can fight elsewhere at once', async () => {
