@@ -205,10 +205,13 @@ test('a tab calls nobody while it is locked', async () => {
   await sees(inside('tab3', 'ndRed'))
 })
 
-test('who calls in the strip hides none of four stars', async () => {
-  await openTab(1, { prepare: (player) => setGrowth(player, BLAZEFOX, { [Growth.STAR]: 4 }) })
-  const [stars, dot] = ['stars', 'dot'].map((mark) => nodeOf(inside(`slot${BLAZEFOX}`, mark)).worldBox)
+test.each([4, 9])('who calls in the strip shows each of %i stars on its own head', async (count) => {
+  await openTab(1, { prepare: (player) => setGrowth(player, BLAZEFOX, { [Growth.STAR]: count }) })
+  const [frame, stars, dot] = ['frame', 'stars', 'dot'].map(
+    (mark) => nodeOf(inside(`slot${BLAZEFOX}`, mark)).worldBox,
+  )
   expect(rectsOverlap(stars!, dot!)).toBe(false)
+  expect(stars!.x).toBeGreaterThan(frame!.x - 4)
 })
 
 test('a tab that arrives leaves another’s touch mask up', async () => {

@@ -36,8 +36,9 @@ export interface CreatureMarks {
   tap?: (() => void) | undefined
 }
 
-/** The stars make room for it. */
-const DOT = 30
+/** The stars make room for it, and are smaller beside it: five would reach the next cell. */
+const DOT = 36
+const BESIDE_DOT = 0.8
 
 /** A health bar lifts the level, and that the word on the cell. */
 const ABOVE_LEVEL = 12
@@ -54,7 +55,7 @@ export class CreatureCell extends Tappable {
         </node>
         <CellFrame name="frame" scale={size / CELL} />
         <sprite name="head" y={2} width={size * 0.86} height={size * 0.86} />
-        <row centerX={0} top={-3}>
+        <row name="starRow" centerX={0} top={-3}>
           <Stars name="stars" size={Math.round(size / 5)} />
           <node name="besideDot" width={DOT} hidden />
         </row>
@@ -117,6 +118,7 @@ export class CreatureCell extends Tappable {
   showDot(on: boolean | undefined): void {
     this.shown('dot', on)
     this.shown('besideDot', on)
+    this.part('starRow').scale = on ? BESIDE_DOT : 1
   }
 
   /** Without its head while a finger carries the creature. */
