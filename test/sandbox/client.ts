@@ -1,6 +1,7 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { WebSocket } from 'ws'
+import { clock } from '../../sandbox/clock'
 import { forgetPlayers } from '../../sandbox/player'
 import { openWorld } from '../../sandbox/server'
 import {
@@ -21,8 +22,9 @@ type Name = keyof Messages
 const { fullNames } = readProtoMap(protoMap as never)
 const ids = new Map(Object.entries(fullNames).map(([id, name]) => [name, Number(id)]))
 
-/** The stand-in world on a free port. */
+/** The stand-in world on a free port, whose clock starts at noon. */
 export async function startWorld() {
+  clock.restart()
   forgetPlayers()
   const server = createServer()
   openWorld(server, (_, response) => response.writeHead(404).end())
