@@ -85,6 +85,7 @@ it('speaks the chosen language and shows nothing for a text that is missing', ()
       1001659: { value_kr: '회장' },
       7: { value: '天' },
       8: { value: '天', value_kr: '' },
+      9: { value: '天', value_kr: 0 },
     },
     attribute: { 1: { value_kr: '체력', value1_kr: '체력%', word_kr: '강화', serial: [7] } },
   })
@@ -98,8 +99,8 @@ it('speaks the chosen language and shows nothing for a text that is missing', ()
   ])
   expect([getI18nValue(5), getI18nValue(5)]).toEqual(['', ''])
   expect(warn).toHaveBeenCalledOnce()
-  // Without a column for the language the plain one; an empty text stays empty.
-  expect([getI18nValue(7), textIfAny(Config('i18n')![8], 'value')]).toEqual(['天', ''])
+  // Without a column for the language the plain one; an empty text stays empty, however it is written.
+  expect([7, 8, 9].map((id) => textIfAny(Config('i18n')![id], 'value'))).toEqual(['天', '', ''])
 })
 
 it('refuses names for the first thing that is wrong with them', () => {

@@ -12,7 +12,7 @@ const inLanguage = (column: string) => column + allLanguagePath[globals.Language
 /** The row's text in the player's language, which not every row has; where the table lacks that column, the plain one. */
 export function textIfAny(row: object | undefined, column: string): string {
   const texts = row as Record<string, string | undefined> | undefined
-  return texts?.[inLanguage(column)] ?? texts?.[column] ?? ''
+  return (texts?.[inLanguage(column)] ?? texts?.[column]) || ''
 }
 
 /** The row's text in the player's language. */
