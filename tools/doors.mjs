@@ -69,12 +69,15 @@ function rowOf({ path, text }) {
   return `import('../${path}').${row}`
 }
 
-/** What an empty cell of each column holds, if that is no number; nothing where the column may be left out. */
+/**
+ * What an empty cell of each column holds, if that is no number; nothing where the column may be left out. Where the
+ * type names `[]`, an empty list says something, and the column is left alone.
+ */
 function emptyCells({ name, text }) {
   const [, columns = ''] = text.match(/^export interface \w+Row\b[^{]*\{\n([\s\S]*?)^\}/m) ?? []
   const cells = []
   for (const [, column, optional, type] of columns.matchAll(/^ {2}(\w+)(\??): (.+)$/gm)) {
-    if (type.split(' | ').some((kind) => ['number', 'unknown'].includes(kind))) continue
+    if (type.split(' | ').some((kind) => ['number', 'unknown', '[]'].includes(kind))) continue
     const empty = type === 'string' ? "''" : '[]'
     cells.push(`${column}: ${optional ? 'undefined' : empty}`)
   }

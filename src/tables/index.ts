@@ -53,8 +53,11 @@ function readTable(source: TableArchive, name: string): Table | undefined {
   }
 }
 
-/** Some exports write an empty cell as 0 or as "", whatever its column holds. An empty list is not the same as none. */
+/** Some exports write an empty cell as 0, "" or [], whatever its column holds. */
 function tidy(name: string, rows: Table): void {
   for (const [column, nothing] of Object.entries(emptyCells[name] ?? {}))
-    for (const row of Object.values(rows)) if (column in row && !row[column]) row[column] = nothing
+    for (const row of Object.values(rows)) {
+      const value = row[column]
+      if (column in row && (!value || (Array.isArray(value) && !value.length))) row[column] = nothing
+    }
 }

@@ -24,8 +24,12 @@ it('forgets the tables of the archive before', () => {
 })
 
 it('knows an empty cell by its column, however it is written', () => {
-  useTables({ map: { 1: { id: 0, res: 0, bornpoint: '', point: 0, music: [] } } })
-  expect(Config('map')).toEqual({ 1: { id: 0, res: '', bornpoint: [], music: [] } })
+  useTables({
+    map: { 1: { id: 0, res: 0, bornpoint: '', point: 0, music: [] } },
+    guidestep: { 1: { rect: [], piercerects: [] } },
+  })
+  expect(Config('map')).toEqual({ 1: { id: 0, res: '', bornpoint: [] } })
+  expect(Config('guidestep')).toEqual({ 1: { rect: [] } })
 })
 
 it('names a missing or a broken table once and gives nothing', () => {

@@ -2,9 +2,10 @@ import type { TextColumn } from '../columns'
 
 /** A function button: where it stands, how it looks, what unlocks it and what a tap opens. */
 export interface ButtonRow extends Partial<TextColumn<'name'>> {
-  /** The unlock rule, and its thresholds. */
+  /** The unlock rule. */
   openType?: number
-  key?: readonly unknown[] | string
+  /** Its thresholds. An empty list asks for nothing; without a list the button stays locked. */
+  key?: readonly unknown[] | [] | string
   /** Activities that show the button while they are on. */
   activityId?: number[]
   hide?: unknown

@@ -9,8 +9,8 @@ export interface GuideStepRow extends Partial<TextColumn<'chat'> & TextColumn<'n
   view?: string
   /** A row of `guidenode`: the target. */
   node?: number
-  /** Fixed holes, each x, y, width and height. */
-  rect?: number[][]
+  /** Fixed holes, each x, y, width and height. With an empty list the step points at nothing. */
+  rect?: number[][] | []
   /** The target is among what `getItems` of that component answers. */
   item?: { view: string; script: string; item: number | string }[]
   /** The step lies over all views, not in its own. */
