@@ -121,6 +121,10 @@ export const reducer: Reducer<'Bag'> = {
       for (const item of state[name]) leaveBag(state, name, item)
       Object.assign(state, { [name]: message[name] })
       for (const item of state[name]) arrive(state, name, item)
+      if (name === 'chipBag')
+        zqx.NewStore.note('chipBagInfo', (chips) => {
+          chips.list = structuredClone(message.chipBag)
+        })
     }
   },
 

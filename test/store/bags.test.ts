@@ -91,6 +91,11 @@ it('counts fragments in both places', () => {
   expect(zqx.NewStore.getData('chipBagInfo').list?.map(({ count }) => count)).toEqual([10, 1])
   expect(bags().chipBag?.map(({ count }) => count)).toEqual([10, 5, 1])
   expect(bags().countMgr?.[8]).toBe(16)
+  say('Bag.MsgBagDataUpdate', { bagTypes: [3], chipBag: [{ uid: 1, id: 8, count: 30 }] })()
+  change(2, 1, 6)
+  expect([zqx.NewStore.getData('chipBagInfo').list, bags().chipBag]).toMatchObject(
+    Array(2).fill([{ uid: 1, count: 36 }]),
+  )
 })
 
 it('takes no change before the bags have come', () => {
