@@ -121,9 +121,14 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
     'teamInfo',
     [
       say('CardTeam.MsgUpdateCardDataRsp', { list: [team(1, 1, [7, 8]), team(5, 1, [7, 8])] }),
-      say('CardTeam.MsgUpdateOneCardDataRsp', { team: team(1, 1, [9]) }),
+      say('CardTeam.MsgUpdateOneCardDataRsp', { team: team(1, 1, [0, 9]) }),
     ],
-    { list: [{ info: [{ uid: 9 }, ...Array(5).fill(undefined)] }, { info: [{ uid: 7 }, { uid: 8 }] }] },
+    {
+      list: [
+        { info: [undefined, { uid: 9 }, ...Array(4).fill(undefined)] },
+        { info: [{ uid: 7 }, { uid: 8 }] },
+      ],
+    },
   ],
   [
     'there are three empty battle teams when the server knows of none',
