@@ -13,7 +13,9 @@ import {
   inside,
   picture,
   player,
+  seconds,
   sees,
+  seesNo,
   skip,
   slow,
   spoil,
@@ -60,6 +62,18 @@ test.each<[string, () => unknown]>([
   await tap('btnQuick')
   await told(tip)
   expect(asked(CLEAR)).toEqual([])
+})
+
+test('gear from a quick battle is offered once, though the world says late that it is worn', async () => {
+  await inTheField('new')
+  await command('setrolelv 10')
+  await tap('Quick')
+  slow(1)
+  dice.load(GEAR)
+  await tap('btnBattle')
+  await tap('Equip')
+  await seconds(3)
+  await seesNo('Better gear!')
 })
 
 test('quick battles get dearer until none is left, and come back the next day', async () => {
