@@ -2,10 +2,12 @@ import { expect, test } from 'vitest'
 import { undercityPlaces } from '../../sandbox/art/world/undercity'
 import { DAY, now } from '../../sandbox/clock'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
+import { reward } from '../../sandbox/features/item/goods'
 import { roleOf } from '../../sandbox/features/role/role'
 import { FIGHTS } from '../../sandbox/features/underground/descent'
 import { FLOORS } from '../../sandbox/features/underground/floors'
 import { descentOf, seasonBounds } from '../../sandbox/features/underground/season'
+import { rewards } from '../../sandbox/rewards'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import {
@@ -300,6 +302,16 @@ test('the wheel after a fight waits for who reads about a prize', async () => {
   await seconds(12)
   await tapOutside()
   await sees('Closes by itself')
+})
+
+test('the auto run goes on though somebody new waits to be met', async () => {
+  await goBelow({ floor: 3 })
+  await tap('Auto run')
+  await win()
+  await sees('Closes by itself')
+  reward(player, rewards([1012, 1]))
+  await sees('A new friend!')
+  await until(() => descentOf(player).floor === 4, 90)
 })
 
 test.each([

@@ -30,6 +30,8 @@ declare module '../../../newStore' {
 const [DRAWS, MILESTONE, NO_DRAWS, HEADING, RULES] = [1002716, 1002714, 1002237, 1003351, 1003049]
 /** Seconds until a wheel that came after a fight closes by itself. */
 const PATIENCE = 9
+/** For so long it waits for who reads about a prize. Whatever lies over it then, an automatic run has to go on. */
+const READING = 60
 const MILESTONES = 10
 
 /** Degrees from slot to slot, clockwise from the top. */
@@ -90,6 +92,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
   private readonly cells = this.slots.map((_, at) => this.part(`slot${at}`, undergroundCity_fateWheel_unit))
   private readonly marquee = new RunningLight(this.part('ndWheel'), (cell) => this.light(cell))
   private secondsLeft = 0
+  private secondsCovered = 0
 
   override initData({ isGetNum }: { isGetNum?: boolean } = {}): void {
     this.secondsLeft = isGetNum ? PATIENCE : 0
@@ -144,7 +147,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
   }
 
   private readonly tick = (): void => {
-    if (this.isCovered) return
+    if (this.isCovered && this.secondsCovered++ < READING) return
     this.secondsLeft -= 1
     if (this.secondsLeft > 0) this.write('txtCountdown', `(${this.secondsLeft}s)`)
     else this.close()
