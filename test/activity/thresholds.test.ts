@@ -107,6 +107,18 @@ test('a state belongs to the row that it names, wherever it stands in its list',
   expect(asked('Activity.MsgRushPassRwdReq')).toEqual([{ pos: 3 }])
 })
 
+test('a whole list of states stands in the order of the rows, however it is numbered', async () => {
+  await play('veteran', { offCamera: true })
+  await open(67)
+  const awdStatus = zqx.NewStore.getData('dRechargeUpInfo')[10042]!.awdStatus.map((_, pos) => ({
+    pos,
+    status: pos === 1 ? 1 : 0,
+  }))
+  player.send('Activity.MsgDailyRechargeInfoUpdate', { actId: 10042, recharge: 60, awdStatus })
+  await tap('Claim')
+  expect(asked('Activity.MsgGetSingleRechargeAwdReq')).toEqual([{ pos: 2 }])
+})
+
 test('the daily page counts down to midnight and then begins anew', async () => {
   await play('veteran')
   await setClock(3, '23:30')

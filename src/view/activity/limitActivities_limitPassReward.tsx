@@ -4,7 +4,7 @@ import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { ActivityView } from './activity_view'
 import { limitActivities_limitPassReward_unit } from './limitActivities_limitPassReward_unit'
-import { rowsOf } from './rows'
+import { rowsOf, stateOf } from './rows'
 
 export const layout = (
   <ActivityPage
@@ -32,7 +32,7 @@ export class limitActivities_limitPassReward extends ActivityView {
   private draw(rows: readonly RewardRow[]): void {
     const { rwdStatus: states = [] } = zqx.NewStore.getData('RushPass')
     const gifts = rows.flatMap((cfg) => {
-      const rwdStatus = states.find(({ pos }) => pos === cfg.key)
+      const rwdStatus = stateOf(states, rows, cfg)
       return rwdStatus ? { cfg, rwdStatus } : []
     })
     this.page.show(limitActivities_limitPassReward_unit, gifts)

@@ -4,7 +4,7 @@ import type { Sent } from '../../mgrs/requests'
 import { zqx } from '../../zqx'
 import { ActivityView } from './activity_view'
 import type { GoalLine } from './limitActivities_onceRecharge_unit'
-import { rowsOf } from './rows'
+import { rowsOf, stateOf } from './rows'
 
 /** A row of the activity, with the player's amount and the row's state. */
 export interface Threshold {
@@ -16,7 +16,7 @@ export interface Threshold {
 /** What sets one page of thresholds apart from the others. */
 export interface Thresholds {
   actId: number
-  /** From the store: the player's amount, and the rows' states by the rows' keys. */
+  /** From the store: the player's amount, and the rows' states. */
   standing(): [count: number | undefined, states: readonly { pos: number; status: number }[] | undefined]
   /** Sends the request; `pos` is the row's key. */
   claim(pos: number): Sent | undefined
@@ -74,7 +74,7 @@ export abstract class ThresholdPage extends ActivityView {
     const thresholds = rows.map((cfg) => ({
       cfg,
       count,
-      status: states.find(({ pos }) => pos === cfg.key)?.status ?? ClaimStatus.unreached,
+      status: stateOf(states, rows, cfg)?.status ?? ClaimStatus.unreached,
     }))
     const listed = member.sorted ? zqx.CodeBase.getSortOrder(thresholds) : thresholds
     this.drawHead?.(count)
