@@ -11,6 +11,7 @@ import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import {
   asked,
+  cell,
   closeAll,
   count,
   enter,
@@ -23,6 +24,7 @@ import {
   picture,
   play,
   player,
+  rows,
   scrollTo,
   seconds,
   sees,
@@ -169,6 +171,16 @@ test('a fight takes health from the guardian and ranks the player, who is paid w
   await skip(DAY)
   const titles = heard('Mail.MsgMailUpdate').flatMap(({ list }) => list.map(({ mail }) => mail?.titleId))
   expect(titles).toContain(1210701)
+})
+
+test('the ranking stays where it was scrolled to while others fight', async () => {
+  await enterCamp()
+  await tap('ndGuardian')
+  await scrollTo(cell('places', 9))
+  const seen = rows('places')
+  player.send('AllianceSweep.MsgUpdateBossData', heard('AllianceSweep.MsgGetBossDataRsp').at(-1)!)
+  await seconds(1)
+  expect(rows('places')).toEqual(seen)
 })
 
 function leaveOneBlow(one = player) {

@@ -110,14 +110,18 @@ export class RankList extends BaseComponent {
 
   private entries: readonly unknown[] | undefined
 
-  /** The entries in the order of their places. The same list, drawn again, stays where it was scrolled to. */
+  /**
+   * The entries in the order of their places. What is drawn again stays where it was scrolled to: the same list, or
+   * one with so many `places`.
+   */
   show<Entry extends Ranked>(
     list: readonly (Entry | undefined)[] = [],
     rules: RankRules<Entry> & { own?: OwnPlace } = {},
   ): void {
     const places = placesOf(list, rules)
     this.showSteps(places)
-    this.rows.showItem(places.slice(this.steps.length), list === this.entries ? undefined : 0)
+    const isKnown = this.entries && (rules.places || list === this.entries)
+    this.rows.showItem(places.slice(this.steps.length), isKnown ? undefined : 0)
     this.entries = list
     if (!this.partIf('own')) return
     const mine = places.find(({ own }) => own)
