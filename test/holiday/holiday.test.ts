@@ -18,6 +18,7 @@ import {
   seconds,
   sees,
   seesNo,
+  showCells,
   skip,
   slow,
   spoil,
@@ -126,6 +127,16 @@ test('the diamonds above the packs are those that the trainer has', async () => 
   await tap('Packs')
   changeRole(player, { gold: 5 })
   await sees('Diamonds: 5')
+})
+
+test('a pack names its former price only if it has one', async () => {
+  await play('veteran')
+  const pack = { row: { reward: [{ id: SHELL, count: 1 }] }, price: 60, bought: false }
+  await showCells('holidayWelfare_gifts_view_item_unit', [
+    { ...pack, former: 80 },
+    { ...pack, former: 0 },
+  ])
+  expect(count('Was')).toBe(1)
 })
 
 test('rows are ordered by their statuses, whatever the server leaves out', () => {

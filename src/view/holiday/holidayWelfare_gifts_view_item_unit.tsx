@@ -9,7 +9,7 @@ export const layout = (
   <Piece is="row" width={688} height={144}>
     <Rewards name="rewards" size={96} left={20} right={270} centerY={3} />
     <column name="ndSale" right={18} centerY={2} gap={6}>
-      <row gap={8}>
+      <row name="ndFormer" gap={8}>
         <Txt text={1003881} as="label" role="note" />
         <FormerPrice name="txtFormer" />
       </row>
@@ -27,6 +27,7 @@ export class holidayWelfare_gifts_view_item_unit extends BaseComponent {
     this.part('rewards', Rewards).show(row.reward)
     this.part('rewards').opacity = bought ? 153 : 255
     this.write('txtFormer', former)
+    this.shown('ndFormer', former > 0)
     this.part('btnBuy', CostBtn).show({ id: DIAMONDS, count: price }, buy, offerMore)
     this.shown('ndSale', !bought)
     this.shown('ndBought', bought)
