@@ -116,6 +116,22 @@ test('a question that was refused, and is answered when it is asked again, lets 
   await answer()
 })
 
+test('a refused question lets nobody pay twice where purchases take long and all else is answered at once', async () => {
+  await openWare()
+  slow(1)
+  spoil('Mail.MsgMailListReq', 'refused')
+  zqx.Net.request(Proto_MAP.Mail.MsgMailListReq)
+  await seconds(0.1)
+  spoil(BUY, 'late')
+  await tap(buy)
+  zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetListReq)
+  await seconds(8)
+  await tap(buy, { force: true })
+  await answer()
+  await seconds(1)
+  expect(asked(BUY)).toHaveLength(1)
+})
+
 test('a chest that is gone stops nobody on the way to a place in another scene', async () => {
   await play('veteran')
   await seconds(2)
