@@ -14,6 +14,7 @@ import {
   command,
   enter,
   forget,
+  heard,
   inClient,
   inside,
   nodeOf,
@@ -33,6 +34,7 @@ import {
   spoil,
   tap,
   texts,
+  tips,
   told,
   until,
   views,
@@ -220,6 +222,24 @@ test.each([
   await seesNo('mine_details_pop')
   await seconds(6)
   expect(asked(request)).toHaveLength(1)
+})
+
+test('a raid that its owner withstands can be tried again, and a new list answers none', async () => {
+  await play('veteran')
+  await enterMine()
+  const raid = () => visit(ROBBABLE).then(() => tap('Raid'))
+  spoil(OCCUPY, 'lost')
+  await raid()
+  player.send('ZuvoMine.MsgMineGetInfoRsp', heard('ZuvoMine.MsgMineGetInfoRsp').at(-1)!)
+  await raid()
+  expect(asked(OCCUPY)).toHaveLength(1)
+  addCount(player, ROBBERIES, -1)
+  spoil(OCCUPY, 'lost')
+  await raid()
+  expect(asked(OCCUPY)).toHaveLength(2)
+  addCount(player, ROBBERIES, -1)
+  await seconds(22)
+  expect(tips()).toEqual([])
 })
 
 test('a reload comes back into the mine, and the mining ends with the day’s time', async () => {

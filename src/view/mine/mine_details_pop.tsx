@@ -99,9 +99,12 @@ const robberiesLeft = () => usesLeft(ROBBERIES)
 
 /** A vein: what it yields, who holds it, and what the player can do about that. */
 export class mine_details_pop extends view_base {
+  /** A raid is spent, even if the owner withstands it. */
   private readonly asking = new Pending(this).untilDiffers(() => {
     const { id, mineList = [] } = zqx.NewStore.getData('MineInfo')
-    return id === this.details.item.id && mineList.some((vein) => vein.pos === this.vein.pos && isOwn(vein))
+    const isMine =
+      id === this.details.item.id && mineList.some((vein) => vein.pos === this.vein.pos && isOwn(vein))
+    return [isMine, robberiesLeft()]
   })
   private details!: VeinDetails
   private vein!: ZuvoMine.Vein
