@@ -10,12 +10,15 @@ import {
   entries,
   inClient,
   inside,
+  onlyAsked,
   picture,
   play,
   player,
+  seconds,
   sees,
   seesNo,
   tap,
+  tips,
   told,
   until,
   views,
@@ -85,4 +88,13 @@ test('who declines the first invitation can accept the second at once', async ()
   await until(() => entries('invitations') === 1)
   await tap(inside('老陈', 'Accept'))
   expect(asked(ANSWER)).toEqual([answer(MIRABEL, false), answer(CHEN, true)])
+})
+
+test('a spar answers who has accepted it, though the list of invitations stays', async () => {
+  await openInvitations()
+  onlyAsked('Duel.MsgDuelListUpdate')
+  await tap('Accept')
+  await until('Skip turn')
+  await seconds(22)
+  expect(tips()).toEqual([])
 })
