@@ -82,6 +82,22 @@ test('spare creatures are released for the refund that is shown; a locked one st
   await sees('Tap creatures above to pick them')
 })
 
+test('nobody is released out of sight, nor after a look at the other tab', async () => {
+  await play('veteran')
+  await open(RELEASE_WAY)
+  await scrollTo('Grovestag')
+  await tap(inside(inside('spare', 'Grovestag'), 'creature'))
+  await tap('Pick the weakest')
+  await sees(inside('chosen', 'Grovestag'))
+  await picture('the best in sight')
+  await tap('Rebirth')
+  await tap(inside('tabs', 'Release'))
+  await tap('Pick the weakest')
+  await tap('btnRelease')
+  await sees('Tap creatures above to pick them')
+  expect(mine(STAG)).toBeDefined()
+})
+
 test('a grown creature is reborn at level 1, and what it took comes back', async () => {
   await play('veteran')
   await open(RELEASE_WAY)

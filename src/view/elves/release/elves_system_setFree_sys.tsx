@@ -23,7 +23,10 @@ export class elves_system_setFree_sys extends view_base {
   private readonly pages = [this.releasePage, this.rebirthPage]
 
   override initWidget(): void {
-    this.tabs.show(TABS, () => this.draw())
+    this.tabs.show(TABS, () => {
+      this.releasePage.picked.clear()
+      this.draw()
+    })
     this.follow(this.draw)
   }
 

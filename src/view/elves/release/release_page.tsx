@@ -81,7 +81,7 @@ export class ReleasePage extends BaseComponent {
   }
 
   private readonly releasing = new Pending(this).untilDiffers(givenUp)
-  private readonly picked = new Set<number>()
+  readonly picked = new Set<number>()
 
   /** The lowest quality first. */
   private creatures(picked: boolean): Creature[] {
@@ -118,9 +118,12 @@ export class ReleasePage extends BaseComponent {
 
   didAddSetFreeElvesBtn(): void {
     const free = this.creatures(false).filter(({ lock }) => !lock)
+    const before = this.creatures(true).length
     for (const creature of free)
       if (qualityOf(creature) === qualityOf(free[0]!)) this.picked.add(creature.uid)
     this.show()
+    // They stand before those that were picked until then, who are to stay in sight.
+    if (before) this.list('chosen', elves_system_setFree_unit).setIndex(this.creatures(true).length - 1)
   }
 
   didClickSetFreeBtn(): void {
