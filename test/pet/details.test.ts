@@ -137,6 +137,27 @@ test('a pet that leaves two teams is not sent back when it has left the first', 
   expect([asked(REPLACE).length, petIn(1, TeamType.trial)]).toEqual([8, undefined])
 })
 
+test.each([
+  ['Level up', 'Bag.MsgUpLevelReq', 1, 1],
+  ['Take out', 'CardTeam.MsgReplacePetReq', 8, 5],
+] as const)(
+  'a refused "%s" can be tapped again after a pet has left its teams',
+  async (step, request, each, wait) => {
+    await play('veteran')
+    await openPet(CHIRRUP)
+    await tap('Raise')
+    await tap('Team 1')
+    await tap('Take out')
+    await tap('Team 1')
+    forget()
+    spoil(request, 'refused')
+    await tap(step)
+    await seconds(wait)
+    await tap(step)
+    expect(asked(request)).toHaveLength(2 * each)
+  },
+)
+
 test('a pet in another team of the mode joins the one that it was opened for', async () => {
   await play('veteran')
   await openPet(CHIRRUP, { type: TeamType.trial, teamCount: 2 })

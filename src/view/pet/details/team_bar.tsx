@@ -6,6 +6,7 @@ import { Btn, BtnFace, Footer } from '../../../core/kit'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse } from '../../../mgrs/code_base/say'
 import { TEAMS } from '../../../mgrs/code_base/teams'
+import type { Sent } from '../../../mgrs/requests'
 import { Proto_MAP } from '../../../protocol'
 import { type Pet, teamOfPet } from '../../../rules/pet'
 import { zqx } from '../../../zqx'
@@ -48,11 +49,13 @@ export class TeamBar extends BaseComponent {
   )
   /** It leaves all its teams, and hears of each by itself. */
   private resting = false
+  /** To leave all teams it asks for each type; only the last request is awaited. */
+  private asked: Sent[] = []
   /** The same request again would undo the change. The light moves ahead of the answer. */
-  private readonly moving = new Pending(
-    this,
-    (how) => how === 'answered' || this.show(this.pet, this.placing),
-  ).untilDiffers((asked) => (this.resting ? work : seats)(asked))
+  private readonly moving = new Pending(this, (how) => {
+    for (const sent of this.asked.splice(0)) zqx.Net.requests.end(sent)
+    if (how !== 'answered') this.show(this.pet, this.placing)
+  }).untilDiffers((asked) => (this.resting ? work : seats)(asked))
 
   /** It may still sit in another team of the mode. */
   private get isInModeTeam(): boolean {
@@ -92,8 +95,11 @@ export class TeamBar extends BaseComponent {
     return false
   }
 
-  /** Naming the team in which it sits takes the pet out. */
+  /** Naming the team in which it sits takes the pet out. Where it sits in none there is no answer. */
   private place(teamType: number, index: number): void {
-    this.moving.send(Proto_MAP.CardTeam.MsgReplacePetReq, { teamType, index, uid: this.pet.uid ?? 0 })
+    const request = { teamType, index, uid: this.pet.uid ?? 0 }
+    const sent = zqx.Net.request(Proto_MAP.CardTeam.MsgReplacePetReq, request)
+    if (index) this.moving.guard(sent)
+    if (sent) this.asked.push(sent)
   }
 }
