@@ -301,6 +301,16 @@ test('the super-ancient form is activated with a copy, and raised with offerings
   await seesNo('btnPay')
 })
 
+test('an offering that was locked since it was chosen is kept', async () => {
+  await openTab(EVOLUTION_TAB, BLAZEFOX)
+  await command('stoneplate')
+  await tap('Ancient')
+  await pick(0)
+  const copy = creaturesOf(player).find(({ id, enter }) => id === member(BLAZEFOX).id && !enter)!
+  grow(player, copy, () => Object.assign(copy, { lock: 1 }))
+  await sees('0/1')
+})
+
 test('the last super-ancient level offers no further one, also where its row names no fodder', async () => {
   await openTab(EVOLUTION_TAB, BLAZEFOX, (owner) => setGrowth(owner, BLAZEFOX, { [Growth.ANCIENT]: 10 }))
   const row = Config('superancient')![10]!

@@ -262,6 +262,26 @@ test('what was chosen for a step that has ended meanwhile isn’t kept for the n
   expect(asked('Card.MsgCardRankReq')).toHaveLength(1)
 })
 
+const ROSTER = 'elves_system_backpack_sys'
+
+test.each([
+  ['raised', [inside(ROSTER, 'Raise'), 'btnPay', 'OK', 'A new star!']],
+  ['locked', [inside(ROSTER, 'btnLock'), inside(ROSTER, 'btnBack')]],
+])('a copy that was %s since it was chosen is not used up', async (_, steps) => {
+  await openTab(STAR_TAB, GRANDLEEK, (owner) => {
+    const copy = creaturesOf(owner).find(({ id, enter }) => id === 1033 && !enter)!
+    track(copy, Growth.LEVEL).value = 20
+  })
+  await subTab(1)
+  await pick(0, 1)
+  await tap('btnRoster')
+  for (const step of [inside(ROSTER, 'Grandleek'), ...steps, `slot${GRANDLEEK}`]) await tap(step)
+  await subTab(1)
+  await sees('1/2')
+  await press()
+  await told('You haven’t picked enough creatures')
+})
+
 test('a species without awakenings and ranks says so', async () => {
   await openTab(STAR_TAB, THUNDERHARE, (owner) => {
     member(THUNDERHARE, owner).id = 1041

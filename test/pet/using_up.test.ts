@@ -140,6 +140,23 @@ test('one wash is kept and one is dropped; a count is bought', async () => {
   await told('Purchase limit reached')
 })
 
+test('a pet that was cared for since it was chosen is not used up', async () => {
+  const other = petBag.of(player).find((pet) => pet.id === PUFFET && pet !== puffet())!
+  track(other, PetGrowth.level).value = 9
+  petBag.changed(player, other)
+  await openPet(PUFFET)
+  await tap('slot')
+  await tick(0)
+  await tap(/^OK/)
+  await tap('Pet room')
+  await tap(cell('svResidents', 3))
+  await tap('Feed')
+  await tap(inside('breedingRoom_pet_sys', 'btnBack'))
+  await sees('0/1')
+  await tap('btnWash')
+  await told('Choose a pet to use up first')
+})
+
 test('a roll that the player has not decided on comes back after a reload, a dropped one doesn’t', async () => {
   await openPet(PUFFET)
   await openOdds()

@@ -7,6 +7,7 @@ import { refuse } from '../../mgrs/code_base/say'
 import { isMaterialFor, type Pet } from '../../rules/pet'
 import { textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
+import { isAsChosen } from '../common/as_chosen'
 import { allPets, petName, petOf, petQuality } from './record'
 
 const NO_OTHER = 1002422
@@ -34,13 +35,17 @@ export class MaterialSlot extends BaseComponent {
     )
   }
 
-  /** The uids that the chooser gave last. */
-  chosen: number[] = []
+  /** As they were when the player chose them. */
+  private materials: readonly Pet[] = []
   private pet: Pet | undefined
   private needed = 0
 
   override initWidget(): void {
-    this.addStateLister(({ data }) => this.fill(data), 'advanceSelectBack')
+    this.addStateLister(({ data }) => this.fill(data.flatMap((uid) => petOf(uid) ?? [])), 'advanceSelectBack')
+  }
+
+  get chosen(): number[] {
+    return this.materials.map(({ uid = 0 }) => uid)
   }
 
   /** What was chosen for one step isn't for the next. News of anything else leave it. */
@@ -49,7 +54,7 @@ export class MaterialSlot extends BaseComponent {
     this.pet = pet
     this.needed = needed
     this.write('txtName', petName(pet))
-    this.fill(isSame ? this.chosen.filter(petOf) : [])
+    this.fill(isSame ? this.materials.filter((each) => isAsChosen(each, petOf(each.uid))) : [])
   }
 
   /** Opens the chooser. */
@@ -60,13 +65,13 @@ export class MaterialSlot extends BaseComponent {
     zqx.ViewMgr.showUI('pet_system_pet_details_advance_look_pop', null, 0, { costpet: needed, list })
   }
 
-  private fill(uids: number[]): void {
-    const pet = uids.length ? this.pet : undefined
-    this.chosen = uids
+  private fill(materials: readonly Pet[]): void {
+    const pet = materials.length ? this.pet : undefined
+    this.materials = materials
     this.part('frame', SpriteList).index = pet ? petQuality(pet) : 0
     this.picture('spIcon', pet && getItemPath(pet.id))
     this.shown('ndAdd', !pet)
-    this.write('txtCount', `${uids.length}/${this.needed}`)
-    this.part('txtCount').color = textColor.onDark[uids.length < this.needed ? 'short' : 'enough']
+    this.write('txtCount', `${materials.length}/${this.needed}`)
+    this.part('txtCount').color = textColor.onDark[materials.length < this.needed ? 'short' : 'enough']
   }
 }

@@ -15,6 +15,7 @@ import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import type { RewardList } from '../../../tables/columns'
 import { zqx } from '../../../zqx'
+import { isAsChosen } from '../../common/as_chosen'
 import { SkillSign } from '../skill/skill_pieces'
 import { ACTION, Bill } from '../steps/bill'
 import { FodderSlot } from '../steps/fodder_slot'
@@ -100,7 +101,9 @@ export class AncientBlock extends GrowthBlock {
     const mode = modeOf(subject)
     const { title, line, hint, caption } = MODES[mode]!
     const isOffered = (each: Sacrifice) =>
-      sacrificesFor(uid, mode, each.type).some((offered) => same(offered, each))
+      sacrificesFor(uid, mode, each.type).some(
+        (offered) => same(offered, each) && isAsChosen(each.cfg, offered.cfg),
+      )
     const chosen = this.chosen.filter(isOffered)
     this.chosen = chosen
     this.part('stats', StatGrid).show(preview(subject, Step.ancient, !row))

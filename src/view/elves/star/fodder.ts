@@ -2,6 +2,7 @@ import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
 import { configList, configNumber } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
+import { isAsChosen } from '../../common/as_chosen'
 import { idleBeside } from '../steps/spares'
 import type { Subject } from '../steps/subject'
 
@@ -41,8 +42,8 @@ export function copiesOf({ uid, creature, card }: Subject, cards: number): Fodde
 /** What of a choice there still is: a step may have ended while the player chose. */
 export function stillOffered(chosen: readonly Fodder[], offers: readonly Fodder[]): Fodder[] {
   const left = [...offers]
-  return chosen.filter(({ type, cfg }) => {
-    const at = left.findIndex((offer) => offer.type === type && offer.cfg.uid === cfg.uid)
+  return chosen.filter(({ cfg }) => {
+    const at = left.findIndex((offer) => offer.cfg.uid === cfg.uid && isAsChosen(cfg, offer.cfg))
     return at >= 0 && left.splice(at, 1)
   })
 }
