@@ -122,11 +122,11 @@ it('shows applications before recommendations, and a search result until it clos
   const view = await show<friend_list_sys>('friend_list_sys')
   const others = listed(view, 'others')
   const found = listed(view, 'found')
-  const sent: { fate: string }[] = []
+  const sent: { fate: string; answers: string[] }[] = []
   const { request } = zqx.Net
   zqx.Net.request = (entry, payload) => {
     request(entry, payload)
-    sent.push({ fate: 'open' })
+    sent.push({ fate: 'open', answers: ['Friend.MsgCommendFriendListRsp'] })
     return sent.at(-1) as never
   }
   const answer = (...people: number[]) => {

@@ -245,6 +245,7 @@ export class Pending {
     if (!sent) return undefined
     if (this.#payment) this.#isPaid = watchHeld(this.#payment(sent.payload))
     this.#before = this.seen()
+    if (!sent.answers.length && !this.#look) console.error(`Nothing tells when ${sent.name} is over`)
     sent.isGuarded = true
     if (this.#look) sent.changes = true
     return sent
