@@ -81,8 +81,9 @@ export class FormationFacts extends BaseComponent {
 
 /** The formations that it counters, then all others but itself. */
 function matchupsOf(own: number) {
-  const { counter, counteradd = 0, counterred = 0 } = Config('emconter')?.[own] ?? {}
-  if (!counter) return []
+  const row = Config('emconter')?.[own]
+  if (!row) return []
+  const { counter = [], counteradd = 0, counterred = 0 } = row
   const rest = FORMATIONS.filter((type) => type !== own && !counter.includes(type))
   return [
     ...counter.map((type) => ({ type, damage: counteradd })),
