@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
+import { ProgressBar } from '#engine'
 import { elvesFlags } from '../../src/view/elves/events'
 import {
   closeAll,
   command,
   count,
   inside,
+  nodeOf,
   open,
   picture,
   play,
@@ -13,6 +15,7 @@ import {
   seesNo,
   show,
   tap,
+  texts,
   views,
 } from '../play'
 
@@ -54,6 +57,15 @@ test('a branching line is walked, and the tab stays', async () => {
   await tap('Duskmoth')
   await sees(onStage('Duskmoth'), 'Mimicry')
   await picture('the other branch')
+})
+
+test('equal stats have bars of one length', async () => {
+  await play('new')
+  await show(DETAILS, { id: 1021, type: 0 })
+  const shares = nodeOf('stats')
+    .children.filter((tile) => texts(tile).includes('58'))
+    .map((tile) => tile.find(({ name }) => name === 'bar')!.getComponent(ProgressBar)!.progress)
+  expect([shares.length, new Set(shares).size]).toEqual([4, 1])
 })
 
 test('details that were closed with everything else do not come back by themselves', async () => {

@@ -175,15 +175,18 @@ export class elves_system_details_sys extends view_base {
     this.list('skills', elves_system_details_skill_unit).showItem(lessons, 0)
   }
 
-  /** A bar is full at the best that any species has. */
+  /** A bar is full at the best value that any species has, whichever it is of. */
   private showBasics(card: SpeciesRow): void {
     const { getConfigRealStr } = zqx.CodeBase
-    const all = Object.values(Config('card') ?? {})
+    const all = Object.values(Config('card') ?? {}).flatMap((row) =>
+      baseColumns.map((column) => row[column] || 0),
+    )
+    const best = Math.max(1, ...all)
     this.part('stats', StatGrid).show(
       baseColumns.map((column, at) => ({
         type: at + 1,
         value: card[column],
-        share: card[column] / Math.max(1, ...all.map((other) => other[column] || 0)),
+        share: card[column] / best,
       })),
     )
     this.write('txtTrait', getConfigRealStr(card, 'charactername'))
