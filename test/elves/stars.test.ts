@@ -100,7 +100,7 @@ test('diamonds make up for items and coins, at the price that was shown', async 
   await picture('make-up')
   const diamonds = held(player, DIAMONDS)
   await press()
-  await sees(/another star\?.*62 diamonds/s)
+  await sees(/a star\?.*62 diamonds/s)
   await picture('the price in the question')
   await tap('OK')
   await dismiss('A new star!')

@@ -6,7 +6,7 @@ export const i18n: Texts = {
   // Stars
   ...series(1001268, [['升星', 'Stars', '별 올리기'], ['觉醒', 'Awaken', '각성'], ['突破', 'Breakthrough', '돌파']]),
   1001271: ['${str0}', '${str0}', '${str0}'],
-  1001838: ['确定为${str0}升星吗？', 'Give ${str0} another star?', '${str0}의 성급을 올릴까요?'],
+  1001838: ['确定为${str0}升星吗？', 'Give ${str0} a star?', '${str0}의 성급을 올릴까요?'],
   1001846: ['已达到最高星级', 'It has all its stars', '최고 성급에 도달했습니다'],
 
   // Awakening
