@@ -29,7 +29,7 @@ interface Listener {
 /** Checks in a frame, and the longest frame that has time for them. */
 const MOST = 3
 const CALM = 0.05
-/** After so many seconds without a calm frame the device is slow, and each frame has one check. */
+/** After so many seconds without a calm frame the device is slow, and long frames have checks, too. */
 const PATIENCE = 0.5
 
 const isLit = (value: RedValue) => value === true || Number(value) > 0
@@ -94,8 +94,7 @@ export class RPMgr extends BaseComponent {
     if (!this._enable || !this._todoList.size) return
     this.waited = dt > CALM ? this.waited + dt : 0
     if (dt > CALM && this.waited < PATIENCE) return
-    const most = dt > CALM ? 1 : MOST
-    for (let i = 0; i < most; i++) {
+    for (let i = 0; i < MOST; i++) {
       const [next] = this._todoList
       if (!next) return
       const [id, { key, payload }] = next

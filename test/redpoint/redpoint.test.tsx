@@ -69,22 +69,22 @@ it('asks again for those that have read what has changed, once for a burst', () 
   expect([frame(), frame()]).toEqual([[1007, FRIENDS, MAIL], []])
 })
 
-it('asks for one key in a frame where every frame is long', () => {
+it('asks for as many keys in a frame where every frame is long', () => {
   settle()
   change('roleInfo')
   change('mailInfo')
   const seen = Array.from({ length: 8 }, () => frame(0.1)).filter(({ length }) => length)
-  expect(seen).toEqual([[1007], [FRIENDS], [MAIL]])
+  expect(seen).toEqual([[1007, FRIENDS, MAIL]])
 })
 
 it('looks at each gathering button in its turn, also on a device that can’t keep up', () => {
   const cfgs = mgr.getRedCfgs()
-  const keys = [1, 2, 3]
+  const keys = [1, 2, 3, 4, 5, 6]
   onTestFinished(() => void keys.map((key) => delete cfgs[key]))
   for (const key of keys) cfgs[key] = { func: 'actBtnsRed', event: ['LOCAL_LIMIT_ACT_UPDATE'] }
   mgr.initRedPointMgr()
   settle()
-  const seen = keys.flatMap(() => {
+  const seen = [1, 2].flatMap(() => {
     zqx.NewStore.triggerDesignListener('LOCAL_LIMIT_ACT_UPDATE')
     return frame(1)
   })
