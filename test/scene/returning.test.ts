@@ -63,20 +63,24 @@ it.each<[from: string, saved: number, to: number, at: Vec2 | undefined, records?
 })
 
 it.each([
-  ['goes on', { curPassInfo: { sceneInfo: [{ sceneId: 11100 }] } }, 11101],
-  ['is over', {}, CITY],
-])('an instance that %s', (_, singPassInfo, to) => {
-  logIn(TABLES, { singPassInfo }).enterSpeScene({ id: 11101, x: 0, y: 0 })
+  ['goes on', { curPassInfo: { sceneInfo: [{ sceneId: 11100 }] } }, 11101, { x: 3, y: 4 }],
+  ['is over', {}, CITY, undefined],
+])('an instance that %s', (_, singPassInfo, to, at) => {
+  const scenes = logIn(TABLES, { singPassInfo })
+  const enter = vi.spyOn(scenes, 'enterScene')
+  scenes.enterSpeScene({ id: 11101, x: 3, y: 4 })
   expect(requestsOf(Proto_MAP.SinglePass.MsgCurPassDataReq)).toEqual([{ passId: 3 }])
   zqx.NewStore.triggerDesignListener('MsgCurPassDataRsp')
-  expect(wanted()).toEqual([to])
+  expect(enter.mock.calls).toMatchObject([[to, { born: at }]])
 })
 
 it.each([
-  ['is still there', 8, 40101],
-  ['is not listed any more', 9, CITY],
-])('a mine that %s', (_, id, to) => {
-  logIn(TABLES).enterSpeScene({ id: 40101, x: 0, y: 0 })
+  ['is still there', 8, 40101, { x: 3, y: 4 }],
+  ['is not listed any more', 9, CITY, undefined],
+])('a mine that %s', (_, id, to, at) => {
+  const scenes = logIn(TABLES)
+  const enter = vi.spyOn(scenes, 'enterScene')
+  scenes.enterSpeScene({ id: 40101, x: 3, y: 4 })
   const tell = () => {
     say('ZuvoMine.MsgMineGetListRsp', {
       list: [{ id, count: 1, total: 9, rare: false }],
@@ -88,7 +92,7 @@ it.each([
   }
   tell()
   tell()
-  expect(wanted()).toEqual([to])
+  expect(enter.mock.calls).toEqual([[to, { born: at }]])
 })
 
 it('a server that says nothing for ten seconds sends nobody into the void', () => {
