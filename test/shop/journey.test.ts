@@ -224,6 +224,48 @@ test('the arena sells all its goods for its own points, so many a day', async ()
   expect(points - heldOf(10)).toBe(100)
 })
 
+test.each([
+  [71, 'Arena', 16],
+  [72, 'Market', 7],
+  [72, 'Stones', 8],
+  [72, 'Zodiac', 8],
+  [73, 'Tailor', 7],
+])('way %i, %s: after a purchase the same ware is chosen, where it lay', async (way, shelf, at) => {
+  await play('veteran')
+  await open(way)
+  await tap(inside('titles', shelf))
+  const ware = cell('goods', at)
+  await scrollTo(ware)
+  await tap(ware)
+  const [chosen, place] = [texts('detail'), nodeOf(ware).worldBox.y]
+  const stock = texts(ware)
+  await tap('btnBuy')
+  await buyInPop()
+  await until(() => texts(ware).join() !== stock.join())
+  expect([texts('detail'), nodeOf(ware).worldBox.y]).toEqual([chosen, place])
+})
+
+test('new goods begin with the first; a ware that is gone takes the button along', async () => {
+  const chosen = () => textOf(inside('detail', 'txtName'))
+  const nameAt = (at: number) => textOf(inside(cell('goods', at), 'txtName'))
+  await play('veteran')
+  await open(72)
+  await tap(cell('goods', 4))
+  expect(chosen()).toBe(nameAt(4))
+  await tap('Refresh')
+  expect(chosen()).toBe(nameAt(0))
+  await tap(cell('goods', 1))
+  const { shop } = heard('Mall.MsgRefreshShopRsp').at(-1)!
+  for (const _ of [1, 2]) {
+    player.send('Mall.MsgMallBuyInfoRsp', { shop: { ...shop!, list: shop!.list.toSpliced(1, 1) } })
+    await seconds(1)
+    await seesNo('btnBuy')
+  }
+  await skip(6 * HOUR)
+  await sees('btnBuy')
+  expect(chosen()).toBe(nameAt(0))
+})
+
 test('a VIP level that is reached beside the open market unlocks its cells at once', async () => {
   await play('veteran')
   await open(72)

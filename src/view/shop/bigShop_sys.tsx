@@ -182,6 +182,7 @@ export class bigShop_sys extends view_base {
     chosen: ({ type }) => this.load(type),
   })
   private readonly goods = new Choice(this.list('goods', bigShop_item_unit), {
+    key: ({ row }) => row.id,
     chosen: () => this.drawDetail(),
   })
   private readonly refreshing = new Pending(this)
@@ -207,7 +208,7 @@ export class bigShop_sys extends view_base {
   override initWidget(): void {
     const tab = TABS[this.tab]!
     this.addStateLister(({ shop }) => this.hear(shop), 'MsgMallBuyInfoRsp')
-    this.addStateLister(({ shop }) => this.hear(shop), 'MsgRefreshShopRsp')
+    this.addStateLister(({ shop }) => this.hear(shop, true), 'MsgRefreshShopRsp')
     this.addStateLister((asks) => {
       this.buyPopAsks = asks
     }, 'bigShop_tips_update')
@@ -235,17 +236,20 @@ export class bigShop_sys extends view_base {
     this.type = type
     this.restockTime = undefined
     this.shown('ndRefresh', false)
+    this.goods.show([])
     if (!SERVER_MANAGED.includes(type)) return this.showGoods(localShelf(type))
     this.showGoods([])
     this.shown('goods', false)
     this.opening.send(Proto_MAP.Mall.MsgMallBuyInfoReq, { type })
   }
 
-  private hear(shop: Mall.ShopData | undefined): void {
+  private hear(shop: Mall.ShopData | undefined, isRefreshed = false): void {
     if (this.heldBack) return
     if (shop && shop.type !== this.type) return
+    const refreshTime = shop && refreshTimeOf(shop)
+    if (isRefreshed || (refreshTime && refreshTime !== this.restockTime)) this.goods.show([])
     // Goods with a limit for the day come back just after midnight.
-    this.restockTime = (shop && refreshTimeOf(shop)) ?? curSecondToTimestamp(dayToSec(1) + 1)
+    this.restockTime = refreshTime ?? curSecondToTimestamp(dayToSec(1) + 1)
     if (!shop) return this.showGoods([])
     if (!shop.list.length && !SERVER_MANAGED.includes(shop.type)) return
     this.showGoods(serverShelf(shop))
@@ -260,15 +264,14 @@ export class bigShop_sys extends view_base {
     return this.buyPopAsks && zqx.ViewMgr.isUIShow('bigShop_t_pop')
   }
 
+  /** New goods begin with the first. After a purchase the choice stays with its goods, or ends with them. */
   private showGoods(goods: Shelved[]): void {
-    const chosen = Math.max(
-      0,
-      goods.findIndex(({ row }) => row.id === this.sought),
-    )
+    const sought = goods.findIndex(({ row }) => row.id === this.sought)
+    const first = this.goods.entries.length ? undefined : Math.max(0, sought)
     if (goods.length) this.sought = 0
     this.shown('goods', true)
-    this.goods.show(goods, chosen)
-    this.goods.mark(chosen)
+    this.goods.show(goods, first)
+    if (first !== undefined) this.goods.mark(first)
     this.drawDetail()
     const third = goods.find(({ price }) => price.id !== DIAMONDS && price.id !== COINS)
     zqx.NewStore.triggerDesignListener('buyIcon', { costtype: third?.price.id ?? DIAMONDS })
