@@ -12,6 +12,7 @@ import {
   enter,
   gains,
   inClient,
+  inside,
   nodeOf,
   open,
   picture,
@@ -142,19 +143,37 @@ test('news that run as a battle begins lie on no boss’s name and health', asyn
   }
 })
 
-test('the first gains after a login are in their place from the first frame', async () => {
-  await play('veteran')
-  await relogin({ popUps: true, away: () => clock.skip(2 * HOUR) })
-  await sees('While you were away')
+/** Where the next notices stand in their first frame. */
+function nextNotices(): () => Rect[] {
   let first: Rect[] = []
   const look = () => {
     first = noticeBoxes()
     if (!first.length) loop.afterDraw(look)
   }
   look()
+  return () => first
+}
+
+test('the first gains after a login are in their place from the first frame', async () => {
+  await play('veteran')
+  await relogin({ popUps: true, away: () => clock.skip(2 * HOUR) })
+  await sees('While you were away')
+  const first = nextNotices()
   await sees(gains)
   await picture('the first gains', 0.3)
-  expect(first).toEqual(noticeBoxes())
+  expect(first()).toEqual(noticeBoxes())
+})
+
+test('what was bought is told in its place from the first frame, though the window closes with it', async () => {
+  await play('veteran')
+  await inClient(({ ViewMgr }) => ViewMgr.showGetItemTips())
+  await tap('Shop')
+  await tap('Whetstone')
+  await tap('Buy')
+  const first = nextNotices()
+  await tap(inside('bigShop_t_pop', 'Buy'))
+  await sees(gains)
+  expect(first()).toEqual(noticeBoxes())
 })
 
 test('a great moment ends what was told before it, and shows one notice after the other', async () => {

@@ -98,9 +98,10 @@ export class Notices {
 
   constructor(private readonly layers: Layers) {}
 
+  /** What brought it may yet close a window in the same frame, so it is seen from the next one on. */
   add(notice: Notice): void {
     this.lines.push(new Line(notice))
-    this.arrange()
+    loop.afterDraw(this.arrange)
   }
 
   /** Also those that wait. */
