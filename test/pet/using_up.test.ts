@@ -89,6 +89,8 @@ test('an advance takes two of its kind, and brings a star and a halo', async () 
       .slice(1),
   ).toEqual([highest, third])
   expect([petStars(puffet()), nextHalo(puffet()), held(player, RIBBON)]).toEqual([2, undefined, 22])
+  await seconds(1)
+  expect([count('Aura unlocked!'), count('Tap to close')]).toEqual([1, 0])
   await seesNo('Aura unlocked!')
   await sees('Level up')
 })

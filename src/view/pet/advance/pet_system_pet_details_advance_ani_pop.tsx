@@ -47,6 +47,7 @@ export class pet_system_pet_details_advance_ani_pop extends view_base {
     this.write('rtWord', facts?.word)
     const steps = [...WOBBLE, ...WOBBLE].map(([seconds, x, y]) => scaleTo(seconds, x, y))
     this.part('spHalo').runAction(sequence(...steps))
+    this.shown('closeHint', false)
     this.delayFunction(() => this.close(), SECONDS)
   }
 }
