@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { loop, Sprite } from '#engine'
 import { DAY } from '../../sandbox/clock'
 import { did } from '../../sandbox/deeds'
 import { changeRole } from '../../sandbox/features/role/role'
@@ -13,6 +14,7 @@ import {
   count,
   enter,
   inside,
+  nodeOf,
   nth,
   open,
   picture,
@@ -64,6 +66,22 @@ test('claimed tasks fill the bar, a box opens, and midnight begins anew', async 
   await skip(DAY)
   await scrollTo('Welcome Back')
   await sees('0/100', inside('Welcome Back', 'Claim'))
+})
+
+test('no picture vanishes for a moment when a claimed task leaves its row to the next one', async () => {
+  await play('veteran')
+  await tap('Tasks')
+  await seconds(2)
+  const icons = [0, 1, 2].map((row) => nodeOf(inside(task(row), 'rowIcon')).getComponent(Sprite)!)
+  let [watched, wasBare] = [true, false]
+  const look = () => {
+    wasBare ||= icons.some(({ spriteFrame }) => !spriteFrame)
+    if (watched) loop.afterDraw(look)
+  }
+  look()
+  await tap(inside(task(0), 'Claim'))
+  watched = false
+  expect(wasBare).toBe(false)
 })
 
 test('"Go" leads to a task’s view, or across the maps to its person', async () => {

@@ -1,4 +1,4 @@
-import { assets, loop, type Node, type Sprite, type SpriteFrame, stage, type Urgency } from '#engine'
+import { assets, loop, type Node, type Sprite, SpriteFrame, stage, Texture, type Urgency } from '#engine'
 import { settings } from '../../config'
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
@@ -57,9 +57,12 @@ export class NetSprites {
     if (this.pending.get(sprite) === path) return
     this.pending.set(sprite, path)
     sprite._picPath = undefined
-    if (!keepOld) sprite.spriteFrame = null
+    const held = assets.get(addressOf(path))
+    // Its answer comes after this frame. Who waits for that places the picture first.
+    if (held instanceof Texture && !callback) sprite.spriteFrame = new SpriteFrame(held)
+    else if (!keepOld) sprite.spriteFrame = null
     const endWhirl = whirl ? this.whirls.start(sprite.node) : undefined
-    const late = !assets.holds(addressOf(path))
+    const late = !held
     const begin = () => {
       if (this.pending.get(sprite) !== path) return endWhirl?.()
       const arrived = (error: unknown, frame: SpriteFrame | null) => {
