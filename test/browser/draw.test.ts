@@ -216,6 +216,19 @@ test('an image out of a file is not kept beside the graphics memory', async () =
   expect(kept).toBeUndefined()
 })
 
+test('a picture that comes into view in the frame in which its row leaves is there when the row returns', async () => {
+  await page.evaluate(async () => {
+    const row = things['late in view']!
+    // Once all rests, only what changes is drawn again.
+    for (let i = 0; i < 5; i++) await colorsOf({})
+    row.child('picture')!.x = 0
+    row.x = 5000
+    await colorsOf({})
+    row.x = 0
+  })
+  await expectColors({ 'late in view': four(38) })
+})
+
 test('a large image is held no larger than it is seen', async () => {
   const share = (name: string) =>
     page.evaluate((name) => {

@@ -59,6 +59,7 @@ async function fileOf(width: number): Promise<Texture> {
   return texture
 }
 const [fromFile, fromLargeFile, fromLargerFile] = [await fileOf(40), await fileOf(601), await fileOf(601)]
+const fromLateFile = await fileOf(40)
 const fromHugeFile = await fileOf(1500)
 
 /** A single square of red light that stays. */
@@ -232,6 +233,14 @@ export const specimens: Record<string, Node> = {
     const rect = { x: 250, y: 250, width: 101, height: 101 }
     node.getComponent(Sprite)!.spriteFrame = new SpriteFrame(fromLargerFile, { rect })
   }),
+  'late in view': made(
+    <node>
+      <sprite name="picture" width={80} height={80} x={5000} />
+    </node>,
+    (node) => {
+      node.child('picture')!.getComponent(Sprite)!.spriteFrame = new SpriteFrame(fromLateFile)
+    },
+  ),
   prepared: made(<sprite width={80} height={80} hidden />, (node) => {
     node.getComponent(Sprite)!.spriteFrame = new SpriteFrame(fromHugeFile)
   }),

@@ -63,10 +63,12 @@ export function sourceOf(texture: Texture, patch: Patch, place: Matrix): ImageSo
 }
 
 /** After a frame was drawn: its new images are in the graphics memory. */
-export function uploaded(): void {
+export function uploaded({ texture: images }: WebGLRenderer): void {
   for (const texture of fresh.splice(0)) {
-    texture._forgetImage()
     const held = texture._upload as Upload | undefined
+    // What was seen in vain, before all had to be drawn anew, may not be in the frame.
+    if (held) images.initSource(held)
+    texture._forgetImage()
     if (!held) continue
     if (held.resolution < 1 && held.resource instanceof HTMLCanvasElement) held.resource.width = 0
     // What is not seen for a minute leaves the graphics memory, if it can come back at once.

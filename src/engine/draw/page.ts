@@ -70,7 +70,7 @@ export async function openPage(host: HTMLElement): Promise<void> {
     changed.length = 0
     if (letters.end()) screen.stale = true
     brush.draw()
-    uploaded()
+    uploaded(renderer)
   })
 
   const again = () => {
