@@ -93,6 +93,22 @@ test('the free capsule opens, cools down and comes back, until the day has none 
   await sees('Free draws left today: 5')
 })
 
+test('the open capsule is there as soon as the closed one has gone', async () => {
+  await play('new')
+  await open(37, { type: 1 })
+  await seconds(1)
+  vi.stubGlobal('createImageBitmap', async () => ({ width: 0, height: 0, close() {} }))
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const opened = nodeOf('closed').parent!.child('opened')!
+  const { texture } = opened.getComponent(Sprite)!.spriteFrame!
+  await texture.read(new Blob())
+  // As after a while in which nobody has seen it.
+  texture.rest()
+  await tap('Draw 1')
+  await until(() => opened.active)
+  expect(texture.image).toBeDefined()
+})
+
 test('the free grand capsule of a day that began during a break is marked', async () => {
   await play('new', { prepare: (trainer) => changeRole(trainer, { friendpoint: 0 }) })
   await open(37, { type: 2 })

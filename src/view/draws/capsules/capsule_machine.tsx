@@ -8,6 +8,7 @@ import {
   type NodeProps,
   type NodeRecord,
   repeat,
+  Sprite,
   scaleTo,
   sequence,
   sineOut,
@@ -86,6 +87,7 @@ export class CapsuleMachine extends BaseComponent {
   aniTweenAngleFun(rewards: number): void {
     const { holder, closed } = this
     this.showOpen(false)
+    this.part('opened', Sprite).spriteFrame?.texture.wake()
     closed.stopAllActions()
     closed.setPosition(0, 0)
     holder.runAction(together(moveTo(0.2, 0, 0, sineOut), scaleTo(0.2, 2)))
