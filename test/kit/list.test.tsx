@@ -124,6 +124,20 @@ describe('a list', () => {
     expect(seen(list)).toEqual([])
   })
 
+  it('shows its new entries in all cells in the same frame', () => {
+    const list = open(
+      <node>
+        <List name="list" cell="shop_unit" width={200} height={1000} gap={0} />
+      </node>,
+    )
+    list.showItem(entries(30))
+    frames(20)
+    list.showItem(entries(30).slice(1))
+    frames(1)
+    const texts = seen(list).map(([text]) => text)
+    expect(texts.slice(0, 10)).toEqual(entries(10).map((_, i) => `${i} item${i + 1}`))
+  })
+
   it('makes room for cells that grow', () => {
     const list = open(column)
     list.showItem(['a:40', 'b:150', 'c'])

@@ -35,7 +35,7 @@ export class ListCells<Entry> {
     }
   }
 
-  /** Gives cells to the entries of a range, at most so many; false when some still have to wait. */
+  /** Gives cells to the entries of a range, at most so many new ones; false when some still have to wait. */
   fill(entries: readonly Entry[], first: number, end: number, most: number): boolean {
     for (const [index, slot] of this.shown) {
       const entry = entries[index]
@@ -47,24 +47,25 @@ export class ListCells<Entry> {
     for (let index = first; index < end && left > 0; index++) {
       const entry = entries[index]
       if (!entry || this.shown.get(index)?.isInit) continue
-      this.give(index, entry)
-      left -= 1
+      if (this.give(index, entry)) left -= 1
     }
     for (const slot of this._recycList) slot.node.active = false
     if (this.list.hideChild) for (const slot of this.shown.values()) slot.node.active = slot.isInit
     return left > 0
   }
 
-  private give(index: number, entry: Entry): void {
+  /** True for a new cell. */
+  private give(index: number, entry: Entry): boolean {
     const item = this.list.itemOf(index, entry)
     const slot = this.shown.get(index) ?? this.free(item) ?? new ListSlot(this.list, item)
     this.shown.set(index, slot)
     slot.newData(index, entry)
     this.list.place(slot)
     slot.node.active = true
-    if (slot.node.parent) return
+    if (slot.node.parent) return false
     this.list.content!.addChild(slot.node)
     if (this.list.entering) slot.enter()
+    return true
   }
 
   private free(item: string): ListSlot<Entry> | undefined {

@@ -44,7 +44,7 @@ export class ScrollView<Entry = never> extends BaseScrollView {
   enterAnim = true
   /** Cells come as they are scrolled into view; without it all are there at once. */
   updateRefreshMode = true
-  /** Cells that every frame has time for. */
+  /** New cells that every frame has time for. */
   maxRefreshCount = 5
   /** Seconds between two such frames. */
   updateTime = 0
