@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { Node, Sprite, SpriteFrame, stage, Texture } from '#engine'
+import { assets, Node, Sprite, SpriteFrame, stage, Texture } from '#engine'
 import { settings } from '../../src/config'
 import { BaseComponent } from '../../src/core/component/base_component'
 import { frames } from '../common/world'
@@ -51,6 +51,7 @@ beforeEach(() => {
 })
 
 afterEach(() => {
+  vi.restoreAllMocks()
   stage.scene.clear()
   frames(1)
 })
@@ -91,6 +92,23 @@ it('each path is loaded once, and its asker hears when it was drawn', () => {
   expect(answers).toEqual([[[null, sprite, pictures.a]], [], [[false, sprite, pictures.a]]])
   expect(users).toEqual({ a: 1 })
 })
+
+it.each([
+  ['its owner ends', () => owner.node.destroy(), { a: 0 }],
+  ['its sprite is emptied', () => owner.releaseNetPath(sprite), { a: 0 }],
+  ['another one takes its place', () => owner.autoSetSprite(sprite, 'b'), { a: 0, b: 1 }],
+])(
+  'a picture that is there already has its user at once, and is given back when %s before the answer',
+  (_, next, left) => {
+    vi.spyOn(assets, 'get').mockReturnValue(pictures.a!.texture)
+    owner.autoSetSprite(sprite, 'a')
+    expect([sprite.spriteFrame?.texture, users]).toEqual([pictures.a!.texture, { a: 1 }])
+    next()
+    frames(1)
+    for (const { path } of [...loads]) arrive(path)
+    expect(users).toEqual(left)
+  },
+)
 
 it('a picture comes again when another was put in its place', () => {
   owner.autoSetSprite(sprite, 'a')
