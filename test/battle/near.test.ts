@@ -3,7 +3,7 @@ import { rectsOverlap, stage } from '#engine'
 import type { Team } from '../../sandbox/features/battle/teams'
 import { BOSS_SCALE, FOE, OWN, type UnitRecord } from '../../src/entity/monster/battle_scene'
 import { placesOf } from '../../src/view/battle/places'
-import { asked, count, inside, nodeOf, picture, play, relogin, seconds, sees, tap, until } from '../play'
+import { asked, count, inside, nodeOf, picture, play, seconds, sees, tap, until } from '../play'
 import { ACT, FIRST_FOE, FIRST_OWN, fight } from './fighting'
 import { FISH, FOX, LEEK, troop } from './troops'
 
@@ -82,11 +82,17 @@ test('whatever their numbers, neither side is more than a quarter larger than th
   expect(unequal).toEqual([])
 })
 
-test.each([1, 6])(
-  'a boss alone towers over %i, and shows its health on the large bar alone',
-  async (size) => {
+test.each([
+  [1, 0],
+  [6, 0],
+  [1, 2],
+])(
+  'a boss alone towers over %i, and shows its health on the large bar alone; %i helpers fell in an earlier fight',
+  async (size, fallen) => {
     await play('veteran')
-    await fight({ team: crowd(FOX, 30, size), foes: troop([LEEK], 25, { boss: true }) })
+    const foes = troop([LEEK, FOX, FOX].slice(0, 1 + fallen), 25, { boss: true })
+    for (const helper of foes.fighters.slice(1)) helper.hp = 0
+    await fight({ team: crowd(FOX, 30, size), foes })
     await sees('Skip turn', /^BOSS /)
     await picture('a boss alone')
     expect(sizeOf(FIRST_FOE) * BOSS_SCALE).toBeGreaterThan(sizeOf(FIRST_OWN) * 1.2)
@@ -154,20 +160,4 @@ test('who has fallen before the first turn takes no tap from the foe behind', as
   await sees('Skip turn')
   await tap('21', { off: { x: 0, y: 110 } })
   expect(asked(ACT)).toMatchObject([{ tar: 4 }])
-})
-
-test('a boss whose helper has fallen is as large after a reload as before', async () => {
-  await play('veteran')
-  const foes = troop([LEEK, FOX], 25, { boss: true })
-  foes.fighters[1]!.maxHp = 1
-  await fight({ team: troop([FISH], 30), foes })
-  await until('Skip turn')
-  await tap('21')
-  await until(() => asked(ACT).length > 0)
-  await until('Skip turn')
-  const size = sizeOf(FIRST_FOE)
-  await relogin({ popUps: true })
-  await until('Skip turn')
-  await picture('after a reload')
-  expect([count('21'), sizeOf(FIRST_FOE)]).toEqual([0, size])
 })

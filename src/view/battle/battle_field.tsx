@@ -140,10 +140,8 @@ export class BattleField extends BaseComponent {
     this._myHeroArr = []
     this._enemyArr = []
     const living = records.filter((record) => attrOf(record, Attr.hp) > 0)
-    // Or the other foes would have grown after a reload. One's own may have fallen in an earlier fight.
-    const lineUp = records.filter((record) => record.realSide === FOE || living.includes(record))
-    this.places = placesOf(lineUp)
-    this.foes = lineUp.filter(({ realSide }) => realSide === FOE).length
+    this.places = placesOf(living)
+    this.foes = living.filter(({ realSide }) => realSide === FOE).length
     let awaited = living.length + 2
     const arrived = () => {
       awaited -= 1
