@@ -4,6 +4,7 @@ import { PLAYS } from '../../sandbox/features/brannock/matches'
 import { standingOf } from '../../sandbox/features/brannock/season'
 import { addCreature, regroup } from '../../sandbox/features/elves/roster'
 import { LINEAGES } from '../../sandbox/features/elves/species'
+import { recordOf } from '../../sandbox/features/formation/teams'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
@@ -210,6 +211,15 @@ test('a match needs three teams, a play and a running season; a play can be boug
   await tap('Find a match')
   await told('Not open right now')
   expect(asked(MATE)).toEqual([])
+})
+
+test('a team counts for a match though its first place is empty', async () => {
+  await openTrial(fillThirdTeam)
+  const nobody = { uid: 0, id: 0, count: 0, power: 0, clCount: 0, character: 0, sex: 0 }
+  const team = recordOf(player, trialTeam(player, 3))
+  player.send('CardTeam.MsgUpdateOneCardDataRsp', { team: { ...team, info: [nobody, ...team.info] } })
+  await tap('Find a match')
+  expect(asked(MATE)).toHaveLength(1)
 })
 
 test.each([

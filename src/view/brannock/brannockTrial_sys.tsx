@@ -137,7 +137,7 @@ export class brannockTrial_sys extends view_base {
   }
 
   didClickMatchFunc(): void {
-    const fielded = teamsOf(TRIAL_TEAM).filter(({ info }) => info[0]).length
+    const fielded = teamsOf(TRIAL_TEAM).filter(({ info }) => info.some(Boolean)).length
     if (!seasonLeft()) refuse(SEASON_OVER)
     else if (plays().today <= 0) refuse(NO_PLAYS)
     else if (fielded < TRIAL_TEAMS.length) refuse(TOO_FEW_TEAMS)
