@@ -97,6 +97,7 @@ describe('what a role has unlocked', () => {
     ['a rule of another kind', { openType: 99, key: [1] }, {}, true],
     ['nothing, with an empty list', { openType: 0, key: [] }, {}, true],
     ['nothing, without a list', { openType: 0, key: 0 }, {}, false],
+    ['a level, with an empty list', { openType: 1, key: [] }, { role: { lv: 99 } }, false],
     ['a second threshold that the row lacks', { openType: 10, key: [1] }, {}, false],
   ])('asks for %s', (_, row, { role: fields = {}, ...records }, open) => {
     useButtons({ 9: row }, { limitedtimeactive: { 1: OPEN, 2: CLOSED } })

@@ -4,7 +4,7 @@ import type { TextColumn } from '../columns'
 export interface ButtonRow extends Partial<TextColumn<'name'>> {
   /** The unlock rule. */
   openType?: number
-  /** Its thresholds. An empty list asks for nothing; without a list the button stays locked. */
+  /** Its thresholds: an empty list for a rule that needs none. Without a list the button stays locked. */
   key?: readonly unknown[] | [] | string
   /** Activities that show the button while they are on. */
   activityId?: number[]
