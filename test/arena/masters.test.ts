@@ -12,6 +12,7 @@ import {
   count,
   drag,
   entries,
+  heard,
   inside,
   nodeOf,
   onlyAsked,
@@ -119,6 +120,15 @@ async function openWater() {
   await drag('seat0', slot(0))
   await tap('Confirm')
 }
+
+test('a series team fights though its first place is empty', async () => {
+  await openWater()
+  const { team } = heard('CardTeam.MsgUpdateOneCardDataRsp').at(-1)!
+  const nobody = { ...team!.info[0]!, uid: 0 }
+  player.send('CardTeam.MsgUpdateOneCardDataRsp', { team: { ...team!, info: [nobody, ...team!.info] } })
+  await challenge(10)
+  expect(asked('ZuvoArena.MsgBattleMasterReq')).toHaveLength(1)
+})
 
 test('a place that was won is shown, also where the world tells so only when it is asked', async () => {
   await openWater()

@@ -106,7 +106,7 @@ export class arena_doubtful_sys extends view_base {
       fromBench: (creature, slot, drop) => this.deploy(creature, slot, drop),
       fromSlot: (creature, onBench) => onBench && this.withdraw(creature),
     })
-    this.show(oldList[0] ? uidsOf(oldList).slice(0, this.isDuel ? 1 : undefined) : [])
+    this.show(uidsOf(oldList).slice(0, this.isDuel ? 1 : undefined))
   }
 
   didClickLeftOrRightFunc(_event: unknown, step: string): void {

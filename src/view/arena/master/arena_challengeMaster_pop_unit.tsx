@@ -37,7 +37,7 @@ export class arena_challengeMaster_pop_unit extends BaseComponent {
   }
 
   challenge(): void {
-    if (!seriesTeam(this.target.series - 1)[0]) return refuse(NO_TEAM)
+    if (!seriesTeam(this.target.series - 1).some(Boolean)) return refuse(NO_TEAM)
     if (this.own) refuse(ONESELF)
     zqx.NewStore.triggerDesignListener('arena_master_battle', this.target)
   }
