@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { CITY, strollers } from '../../sandbox/features/map/strollers'
 import { roleOf } from '../../sandbox/features/role/role'
 import { makeVeteran } from '../../sandbox/features/role/veteran'
+import { fight } from '../battle/fighting'
 import {
   another,
   asked,
@@ -10,13 +11,13 @@ import {
   entries,
   inClient,
   inside,
-  onlyAsked,
   picture,
   play,
   player,
   seconds,
   sees,
   seesNo,
+  spoil,
   tap,
   tips,
   told,
@@ -92,8 +93,9 @@ test('who declines the first invitation can accept the second at once', async ()
 
 test('a spar answers who has accepted it, though the list of invitations stays', async () => {
   await openInvitations()
-  onlyAsked('Duel.MsgDuelListUpdate')
+  spoil(ANSWER, 'lost')
   await tap('Accept')
+  await fight()
   await until('Skip turn')
   await seconds(22)
   expect(tips()).toEqual([])
