@@ -37,7 +37,7 @@ export interface Sent extends Rule {
   inDoubt?: boolean
   /** Somebody waits for its end. */
   isGuarded?: boolean
-  /** It ends once the store shows what it was to change. Of its answers only a "no" or a battle counts. */
+  /** It ends once the store shows what it was to change. Of its answers only a "no" counts. */
   changes?: boolean
 }
 

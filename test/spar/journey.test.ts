@@ -17,6 +17,7 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
   tips,
@@ -99,4 +100,13 @@ test('a spar answers who has accepted it, though the list of invitations stays',
   await until('Skip turn')
   await seconds(22)
   expect(tips()).toEqual([])
+})
+
+test('on a slow line each answer ends its own refusal', async () => {
+  await openInvitations()
+  slow(3)
+  await tap(inside('Mirabel', 'Decline'))
+  await tap('Decline all')
+  await seconds(8)
+  await seesNo('Spar')
 })

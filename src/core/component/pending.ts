@@ -34,6 +34,8 @@ interface Asked {
   readonly day?: number
   /** Another player. */
   readonly otherId?: number
+  /** That player's invitation is accepted. */
+  readonly isAccept?: boolean
   /** What is claimed. */
   readonly posList?: readonly number[]
   /** A roll is paid in diamonds. */

@@ -43,9 +43,9 @@ export function mayAnswer(sent: Sent, message: string, content: object): boolean
   if (!sent.answers.includes(message)) return false
   // It may repeat nothing.
   if (isNo(content)) return true
+  if (sent.changes) return false
   // A battle has a type of its own.
   if (message.startsWith('Battle.')) return true
-  if (sent.changes) return false
   return partsOf(content, sent.parts?.[message]).some((part) => agrees(sent, part))
 }
 

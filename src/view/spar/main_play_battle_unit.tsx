@@ -32,9 +32,11 @@ const NOT_HERE = 1002577
 
 /** An invitation to a spar. */
 export class main_play_battle_unit extends BaseComponent {
-  private readonly answering = new Pending(this).untilDiffers(({ otherId }) =>
+  /** A spar that has begun is an answer, too. */
+  private readonly answering = new Pending(this).untilDiffers(({ otherId, isAccept }) => [
     invitations().some(({ roleId }) => roleId === otherId),
-  )
+    isAccept && zqx.NewStore.getData('BattleData'),
+  ])
   private roleId = 0
 
   initData(_index: number, { cfg }: { cfg: Duel.DuelRole }): void {
