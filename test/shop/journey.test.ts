@@ -245,7 +245,7 @@ test.each([
   expect([texts('detail'), nodeOf(ware).worldBox.y]).toEqual([chosen, place])
 })
 
-test('new goods begin with the first; a ware that is gone takes the button along', async () => {
+test('new goods begin with the first, also where the chosen ware has gone', async () => {
   const chosen = () => textOf(inside('detail', 'txtName'))
   const nameAt = (at: number) => textOf(inside(cell('goods', at), 'txtName'))
   await play('veteran')
@@ -254,15 +254,16 @@ test('new goods begin with the first; a ware that is gone takes the button along
   expect(chosen()).toBe(nameAt(4))
   await tap('Refresh')
   expect(chosen()).toBe(nameAt(0))
-  await tap(cell('goods', 1))
-  const { shop } = heard('Mall.MsgRefreshShopRsp').at(-1)!
-  for (const _ of [1, 2]) {
-    player.send('Mall.MsgMallBuyInfoRsp', { shop: { ...shop!, list: shop!.list.toSpliced(1, 1) } })
-    await seconds(1)
-    await seesNo('btnBuy')
-  }
-  await skip(6 * HOUR)
+  await tap(cell('goods', 4))
+  const gone = chosen()
+  spoil('Mall.MsgRefreshShopReq', 'unanswered')
+  await tap('Refresh')
+  await reconnect()
+  expect(texts('goods')).not.toContain(gone)
   await sees('btnBuy')
+  expect(chosen()).toBe(nameAt(0))
+  await tap(cell('goods', 1))
+  await skip(6 * HOUR)
   expect(chosen()).toBe(nameAt(0))
 })
 

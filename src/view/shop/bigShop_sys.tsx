@@ -264,10 +264,11 @@ export class bigShop_sys extends view_base {
     return this.buyPopAsks && zqx.ViewMgr.isUIShow('bigShop_t_pop')
   }
 
-  /** New goods begin with the first. After a purchase the choice stays with its goods, or ends with them. */
+  /** After a purchase the choice stays with its goods. New ones begin with the first, also where those have gone. */
   private showGoods(goods: Shelved[]): void {
-    const sought = goods.findIndex(({ row }) => row.id === this.sought)
-    const first = this.goods.entries.length ? undefined : Math.max(0, sought)
+    const placeOf = (id?: number) => goods.findIndex(({ row }) => row.id === id)
+    const stays = placeOf(this.goods.entry?.row.id) >= 0
+    const first = stays ? undefined : Math.max(0, placeOf(this.sought))
     if (goods.length) this.sought = 0
     this.shown('goods', true)
     this.goods.show(goods, first)
