@@ -41,7 +41,7 @@ import {
   walkTo,
 } from '../play'
 
-const [GOLD, RARE, PROTECTED, WEAK_OWNER, ROBBABLE, OTHER_GOLD] = [1, 2, 3, 5, 6, 12]
+const [GOLD, RARE, PROTECTED, WEAK_OWNER, ROBBABLE, ALSO_ROBBABLE, OTHER_GOLD] = [1, 2, 3, 5, 6, 11, 12]
 const OCCUPY = 'ZuvoMine.MsgOccupyMineReq'
 const GLOWSTONE = 40001
 
@@ -227,11 +227,13 @@ test.each([
 test('a raid that its owner withstands can be tried again, and a new list answers none', async () => {
   await play('veteran')
   await enterMine()
-  const raid = () => visit(ROBBABLE).then(() => tap('Raid'))
+  const raid = (spot = ROBBABLE) => visit(spot).then(() => tap('Raid'))
   spoil(OCCUPY, 'lost')
   await raid()
   player.send('ZuvoMine.MsgMineGetInfoRsp', heard('ZuvoMine.MsgMineGetInfoRsp').at(-1)!)
-  await raid()
+  await raid(ALSO_ROBBABLE)
+  await told('Not so fast')
+  await closeAll()
   expect(asked(OCCUPY)).toHaveLength(1)
   addCount(player, ROBBERIES, -1)
   spoil(OCCUPY, 'lost')
