@@ -65,6 +65,7 @@ test('spare creatures are released for the refund that is shown; a locked one st
   await tap(cell('chosen', 0))
   await tap(inside(inside('spare', 'Grovestag'), 'creature'))
   await until(() => entries('chosen') === 6, 1)
+  await sees(inside('chosen', 'Grovestag'))
   await picture('six picked')
   const [kinds, refund] = [[COINS, STAR_SAND, CUPCAKE, POOL, DEW], counts('refund')]
   // Five of quality 1 and one of quality 5, with 70 % of its growth.

@@ -112,8 +112,15 @@ export class ReleasePage extends BaseComponent {
 
   private tap(creature: Creature): void {
     if (creature.lock) return zqx.ViewMgr.showUI('elves_system_setFree_lock_pop', null, 0, { creature })
-    if (!this.picked.delete(creature.uid)) this.picked.add(creature.uid)
+    const isPicked = !this.picked.delete(creature.uid)
+    if (isPicked) this.picked.add(creature.uid)
     this.show()
+    if (isPicked) this.showBest()
+  }
+
+  /** They stand last, and are to stay in sight whoever else is picked. */
+  private showBest(): void {
+    this.list('chosen', elves_system_setFree_unit).setIndex(this.creatures(true).length - 1)
   }
 
   didAddSetFreeElvesBtn(): void {
@@ -122,8 +129,7 @@ export class ReleasePage extends BaseComponent {
     for (const creature of free)
       if (qualityOf(creature) === qualityOf(free[0]!)) this.picked.add(creature.uid)
     this.show()
-    // They stand before those that were picked until then, who are to stay in sight.
-    if (before) this.list('chosen', elves_system_setFree_unit).setIndex(this.creatures(true).length - 1)
+    if (before) this.showBest()
   }
 
   didClickSetFreeBtn(): void {
