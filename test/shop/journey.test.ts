@@ -375,6 +375,23 @@ test('a button turns while its answer is late', async () => {
   await seesNo(inside('btnRefresh', 'common_whirl_unit'))
 })
 
+test.each(['slow', 'broken'])(
+  'on a %s line a refresh is priced right after a look at a ware',
+  async (line) => {
+    await play('veteran')
+    await open(72)
+    if (line === 'slow') slow(1)
+    else spoil('Mall.MsgRefreshShopReq', 'unanswered')
+    await tap('Refresh')
+    await tap('btnBuy')
+    if (line === 'slow') await seconds(2)
+    else await reconnect()
+    await tapOutside()
+    await seconds(3)
+    await sees(inside('btnRefresh', '20'))
+  },
+)
+
 test('what was paid when the line broke is not paid again, and the shop catches up', async () => {
   await play('veteran')
   await open(72)

@@ -195,6 +195,8 @@ export class bigShop_sys extends view_base {
   private restockTime: number | undefined
   private refreshSent = false
   private buyPopAsks = false
+  /** It had to ask again while the pop-up held back the answers. */
+  private isBehind = false
 
   override initData({ initData, openId = 0 }: Partial<PanelData> = {}): void {
     this.tab = TABS[openId] ? openId : 0
@@ -244,7 +246,7 @@ export class bigShop_sys extends view_base {
   }
 
   private hear(shop: Mall.ShopData | undefined, isRefreshed = false): void {
-    if (this.heldBack) return
+    if (this.heldBack && !isRefreshed) return
     if (shop && shop.type !== this.type) return
     const refreshTime = shop && refreshTimeOf(shop)
     if (isRefreshed || (refreshTime && refreshTime !== this.restockTime)) this.goods.show([])
@@ -319,11 +321,13 @@ export class bigShop_sys extends view_base {
   }
 
   private askWhenDue(): void {
-    if (this.restockTime && !zqx.CodeBase.isTimeStampEffective(this.restockTime)) this.catchUp()
+    const isDue = this.restockTime && !zqx.CodeBase.isTimeStampEffective(this.restockTime)
+    if (isDue || this.isBehind) this.catchUp()
   }
 
   private catchUp(): void {
-    if (this.heldBack) return
+    this.isBehind = this.heldBack
+    if (this.isBehind) return
     zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: this.type })
     askWatchedShops()
   }
