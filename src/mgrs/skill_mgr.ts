@@ -6,6 +6,7 @@ import type { Battle } from '../protocol'
 import { Config } from '../tables'
 import { configNumber } from '../tables/config_value'
 import type { SkillRow } from '../tables/rows/skill'
+import { zqx } from '../zqx'
 import { BattleEffects } from './skill_mgr/effects'
 
 declare module '../zqx' {
@@ -37,6 +38,18 @@ export class SkillMgr extends BattleEffects {
   private _roundDataAll: Round[] | undefined
   private _nextUnit = NOBODY
   private _haveClick = false
+
+  /** Rounds that come before their battle's view are the first that it plays. */
+  override initWidget(): void {
+    this.addStateLister(({ action }) => {
+      if (zqx.ViewMgr.getUIByName('main_battle_sys')) return
+      zqx.NewStore.note('BattleData', (battle) => {
+        // Told twice, they don't begin with the unit that is next.
+        const { nextUnit } = battle.action?.at(-1) ?? battle
+        if (action[0]?.nowUnit === nextUnit) battle.action?.push(...action)
+      })
+    }, 'MsgBattleActionUpdate')
+  }
 
   get playing(): boolean {
     return !!this._roundDataAll

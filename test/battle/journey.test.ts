@@ -246,6 +246,22 @@ test('a battle has its sounds at hand from its beginning to its end', async () =
   expect(held()).toEqual([0, 0, 0, 0, 0])
 })
 
+test('a spar goes on though the other trainer moved before its view was there', async () => {
+  await fight({ type: 6, team: troop([FOX], 30), foes: troop([FISH], 19) })
+  await until('Your turn')
+  await tap('Skip turn')
+  slow(1, { login: true })
+  const send = player.send.bind(player)
+  const twice = vi.spyOn(player, 'send').mockImplementation((...said) => {
+    send(...said)
+    if (said[0] === 'Battle.MsgBattleActionUpdate') send(...said)
+  })
+  onTestFinished(() => twice.mockRestore())
+  await relogin({ popUps: true })
+  await until('Your turn')
+  await sees(`${fightOf(player)!.units[0]!.sp}/100`)
+})
+
 test('a spar runs against the clock, at speed 1', async () => {
   await fight({ type: 6, foes: troop([FISH], 19) })
   await sees('Your turn')
