@@ -95,6 +95,15 @@ test('an advance takes two of its kind, and brings a star and a halo', async () 
   await sees('Level up')
 })
 
+test('a pet that was chosen for an advance is not used up by a wash', async () => {
+  await openAdvance()
+  await chooseToAdvance(0, 1)
+  await sees(inside('pet_system_pet_details_advance_pop', '2/2'))
+  await tap('ndCloseBtn')
+  await tap('tab0')
+  await sees('0/1')
+})
+
 test('a refused advance presents no halo', async () => {
   await openAdvance()
   await chooseToAdvance(0, 1)

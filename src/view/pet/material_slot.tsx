@@ -41,7 +41,10 @@ export class MaterialSlot extends BaseComponent {
   private needed = 0
 
   override initWidget(): void {
-    this.addStateLister(({ data }) => this.fill(data.flatMap((uid) => petOf(uid) ?? [])), 'advanceSelectBack')
+    this.addStateLister(({ data }) => {
+      // While an advance is open, the wash lies on a hidden tab.
+      if (this.node.activeInHierarchy) this.fill(data.flatMap((uid) => petOf(uid) ?? []))
+    }, 'advanceSelectBack')
   }
 
   get chosen(): number[] {
