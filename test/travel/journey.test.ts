@@ -17,6 +17,7 @@ import {
   cell,
   closeAll,
   command,
+  drag,
   enter,
   inside,
   nodeOf,
@@ -86,6 +87,12 @@ test('from the city to the agency: a lunch is packed, a creature leaves and come
   await sees('Trips left: 3', 'All trips ready')
   await skip(121 * MINUTE)
   await sees(slot(2, 'Claim'))
+})
+
+test('the trips scroll by whatever of an offer the finger touches', async () => {
+  await visit()
+  await drag(cell('efforts', 0), { x: 0, y: -300 })
+  await seesNo(cell('slots', 0))
 })
 
 test('a refresh is free, then takes a brochure, then diamonds', async () => {

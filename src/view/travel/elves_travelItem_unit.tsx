@@ -6,6 +6,7 @@ import {
   Cost,
   CreatureCell,
   ItemCell,
+  inlaid,
   List,
   Piece,
   painted,
@@ -40,6 +41,7 @@ export const layout = (
       gap={0}
       empty={false}
       enterAnim={false}
+      use={inlaid}
     />
     <ItemCell name="friend" right={204} top={52} scale={0.85} />
     <Txt
