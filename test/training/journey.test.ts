@@ -4,6 +4,7 @@ import { dice } from '../../sandbox/dice'
 import { track } from '../../sandbox/features/elves/creature'
 import { creatureOf, grow } from '../../sandbox/features/elves/roster'
 import { servedTables } from '../../sandbox/features/elves/stats'
+import { lineupOf, setMembers, TeamType } from '../../sandbox/features/formation/teams'
 import { addCount } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
@@ -209,6 +210,26 @@ test('the injured can’t roll; one is treated, another heals by itself', async 
   await tap('Treat all')
   await seesNo('Injured')
   expect(held(player, DIAMONDS)).toBe(diamonds - 40)
+})
+
+test('who has joined another team since is still called by name', async () => {
+  await play('veteran', {
+    prepare(trainer) {
+      const team = lineupOf(trainer)!
+      setMembers(
+        trainer,
+        team,
+        team.members.filter((member) => member?.uid !== 2),
+      )
+      setMembers(trainer, lineupOf(trainer, TeamType.trial)!, [creatureOf(trainer, 2)])
+      centreOf(trainer).injuredList = [{ uid: 2, recover: now() + 10 * MINUTE, delay: 1800 }]
+    },
+  })
+  await open(134)
+  await sees('Tidefin gained Attack +2')
+  await closeAll()
+  await open(133)
+  await sees(inside('patients', 'Tidefin'))
 })
 
 test('who has healed can roll at once, without a look into the sick bay', async () => {

@@ -1,4 +1,5 @@
 import { List, Pop, painted } from '../../core/kit'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import type { Training } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -25,7 +26,7 @@ export const layout = (
 )
 
 function linesOf(item: Training.DiceLog): LogLine[] {
-  const id = zqx.CodeBase.getElvesInfoByUid(item.uid)?.id
+  const id = creatureOf(item.uid)?.id
   const cell = kindOfCell(item.id)
   const isMax = cell && !isMishap(cell) && isAtCap(item.uid, cell)
   return [{ id, num: item.diceNum }, { id, item }, ...(isMax ? [{ id, isMax }] : [])]

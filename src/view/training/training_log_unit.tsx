@@ -13,7 +13,7 @@ export const layout = (
   </node>
 )
 
-/** One of the three is set; `id` is the species, unless the creature has left the teams. */
+/** One of the three is set; `id` is the species, unless the creature is gone. */
 export interface LogLine {
   id: number | undefined
   num?: number

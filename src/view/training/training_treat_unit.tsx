@@ -2,6 +2,7 @@ import { ProgressBar } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { Bar, CostBtn, factsOf, Kinds, Landscape, Plinth, painted, Stars, Txt } from '../../core/kit'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP, type Training } from '../../protocol'
 import { nameColor } from '../../skin/look'
@@ -30,10 +31,6 @@ export const layout = (
 
 const [BED, LEVEL, HEALS_IN] = [1002559, 1001493, 1002560]
 
-const patientOf = (uid: number) =>
-  zqx.CodeBase.getElvesInfoByUid(uid) ??
-  zqx.NewStore.getData('bagInfo').cardBag?.find((creature) => creature.uid === uid && !creature.enter)
-
 /** An injured creature while it heals. When its time is up, it asks to be let go. */
 export class training_treat_unit extends BaseComponent {
   private readonly treating = new Pending(this)
@@ -45,7 +42,7 @@ export class training_treat_unit extends BaseComponent {
 
   initData(index: number, injury: Training.Injured): void {
     this.injury = injury
-    const creature = patientOf(injury.uid)
+    const creature = creatureOf(injury.uid)
     const facts = factsOf(creature)
     const treat = () => this.didClickTreat()
     this.write('txtBed', text(BED, index + 1))
