@@ -136,6 +136,7 @@ describe('daily counts', () => {
 
   it.each([
     ['a constant', { buyType: 3, buyconsume: 60 }, [10, 20, 50, 50]],
+    ['a constant with gaps', { buyType: 3, buyconsume: 61 }, [50, 20, 50, 50]],
     ['cost tiers', { buyType: 1, buyconsume: 7 }, [100, 200, 300, 300]],
     ['one cost', { buyType: 4, buyconsume: 8 }, [100, 100, 100, 100]],
     ['nothing', { buyType: 2, buyconsume: 8 }, [0, 0, 0, 0]],
@@ -143,7 +144,7 @@ describe('daily counts', () => {
     useTables({
       globalcount: { 4: { ...row, costCount: 1, vipBuyCount: 'more' } },
       vip: { 2: { more: 6 } },
-      configvalue: { 60: { content: '0|10|20|50' } },
+      configvalue: { 60: { content: '0|10|20|50' }, 61: { content: '0||20|50|' } },
       consume: { 7: { consumeDefs: tiers }, 8: { consumeDefs: JSON.stringify(tiers[0]) } },
     })
     const found = [0, 1, 2, 7].map((buy) => {

@@ -43,9 +43,11 @@ export function costOf(consumeId = 0, bought = 0): RewardList {
 /** The price of the next purchase after `bought` earlier ones, by a row of `consume`; the last price repeats. */
 export const tieredPrice = (consumeId: number, bought: number) => firstCount(costOf(consumeId, bought))
 
-/** The same by a constant's list, whose first entry is no price. */
-export const listedPrice = (constant: number, bought: number) =>
-  Number(priceAfter(configList(constant), bought + 1))
+/** The same by a constant's list, whose first entry is no price. An empty one is the last price, too. */
+export function listedPrice(constant: number, bought: number): number {
+  const prices = configList(constant)
+  return Number(prices[bought + 1] || prices.findLast((price) => price) || 0)
+}
 
 function nextPrice({ buyType, buyconsume = 0 }: CountRow, bought: number) {
   if (buyType === 3) return listedPrice(buyconsume, bought)
