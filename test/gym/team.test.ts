@@ -14,10 +14,12 @@ import {
   forget,
   inside,
   nodeOf,
+  onlyAsked,
   open,
   picture,
   play,
   player,
+  relogin,
   sees,
   seesNo,
   tap,
@@ -75,6 +77,16 @@ test('kin, a member on another slot and the last member are refused; closing sen
   expect(draft().slots).toEqual([1, 0, 0, 0, 0, 0])
   await tap('ndCloseBtn')
   expect(asked(LIST)).toEqual([])
+})
+
+test('the saved team is kept if the editor opens before the client knows it', async () => {
+  await play('veteran', { prepare: withTeamOf(2) })
+  onlyAsked('CardTeam.MsgUpdateCardDataRsp')
+  await relogin()
+  await open(160)
+  await tap('Confirm')
+  await told(/at least one/)
+  expect(membersOf(saved())).toHaveLength(2)
 })
 
 test('when an edit empties the last page of the bench, the one before is shown', async () => {

@@ -94,8 +94,9 @@ export class daoguan_setView_sys extends view_base {
   }
 
   didClickSure(): void {
-    const { slots, form } = this.draft
+    const { members, slots, form } = this.draft
     const { CardTeam } = Proto_MAP
+    if (!members.length) return refuse(LAST_MEMBER)
     zqx.Net.request(CardTeam.MsgReplaceCardListReq, { ...GYM_TEAM, uidInPos: slots })
     zqx.Net.request(CardTeam.MsgChangeFormationReq, { ...GYM_TEAM, formId: form.formId })
     zqx.Net.request(CardTeam.MsgChangeFormPosListReq, { ...GYM_TEAM, uidInPos: form.stand })
@@ -111,7 +112,8 @@ export class daoguan_setView_sys extends view_base {
     }
     this.draft = new TeamDraft(present(getTeamFunc(BATTLE_TEAM, (roleData().defaultteam || 1) - 1)))
     const uidInPos = this.draft.slots.filter(Boolean)
-    zqx.Net.request(Proto_MAP.CardTeam.MsgReplaceCardListReq, { ...GYM_TEAM, uidInPos })
+    // Before the teams have come there is nobody to copy, and a saved team to lose.
+    if (uidInPos.length) zqx.Net.request(Proto_MAP.CardTeam.MsgReplaceCardListReq, { ...GYM_TEAM, uidInPos })
   }
 
   private hearFinger(): void {
