@@ -102,9 +102,11 @@ export class Requests {
     return !['pays', 'fights'].includes(ruleOf(name, payload).kind)
   }
 
-  /** One of these lacks its answer. */
+  /** One of these lacks its answer, or may have been paid for before the line broke, and nobody knows yet. */
   awaits({ id }: MapEntry): boolean {
-    return this.underWay.some((sent) => sent.entry.id === id && isAwaited(sent))
+    return this.list.some(
+      (sent) => sent.entry.id === id && isAwaited(sent) && (sent.fate !== 'lost' || !this.isFree(sent)),
+    )
   }
 
   /** Something is still to come of what went out until then. */

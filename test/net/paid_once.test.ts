@@ -22,10 +22,13 @@ import {
   pay,
   play,
   player,
+  reconnect,
   scrollTo,
   seconds,
   sees,
   slow,
+  spoil,
+  type Target,
   tap,
   tapOutside,
   told,
@@ -187,20 +190,58 @@ test('a page of the bag is paid for at the price that was named', async () => {
   expect(asked('Bag.MsgBuyGridReq')).toHaveLength(1)
 })
 
-test('while the free card is on its way no other takes a ticket', async () => {
-  await play('veteran', { prepare: (trainer) => give(trainer, FLIP_TICKET, 5) })
-  const tickets = held(player, FLIP_TICKET)
-  await open(341)
-  await seconds(2.5)
-  slow(4)
-  await tap(nth('ndBack', 0))
-  await closeAll()
-  await open(341)
-  await seconds(2)
-  await tap(nth('ndBack', 3))
-  await seconds(6)
-  expect(held(player, FLIP_TICKET)).toBe(tickets)
+test.each<[string, number, ...Target[]]>([
+  ['a trip', 108, 'btnRefresh', inside(cell('slots', 2), 'Book'), 'Set off'],
+  ['an attempt at a nest', 102, 'Tide Pool', 'Refresh', 'Challenge'],
+  ['an attempt at the arena', 137, 'btnRefresh', inside('place0', 'Challenge')],
+  ['points for a secret land', 200, 'Free x2', inside(cell('lands', 0), 'btnFight')],
+  ['an attempt at a bounty', 276, 'New boss', 'Fight'],
+  ['the stake of a card table', 252, 'Start'],
+])('%s isn’t spent before the player sees what for', async (_, way, ...taps) => {
+  await play('veteran')
+  slow(1)
+  await open(way)
+  for (const button of taps) await tap(button)
+  await told('Not so fast')
 })
+
+test('a nest that is entered while the last one is being left has its run', async () => {
+  await play('veteran')
+  await open(102)
+  await tap('Tide Pool')
+  await tap('Challenge')
+  await sees('Energy: 12')
+  spoil('NestVenture.MsgExitPassReq', 'unanswered')
+  await tap(inside('zelmora_challenge_sys', 'btnBack'))
+  await tap('OK')
+  await tap('Ember Den')
+  await tap('Challenge')
+  await told('Not so fast')
+})
+
+test.each(['late', 'lost with the line'])(
+  'while the free card is %s no other takes a ticket',
+  async (fate) => {
+    await play('veteran', { prepare: (trainer) => give(trainer, FLIP_TICKET, 5) })
+    const tickets = held(player, FLIP_TICKET)
+    await open(341)
+    await seconds(2.5)
+    if (fate === 'late') slow(4)
+    else spoil('Activity.MsgActFlipPokerReq', 'unanswered')
+    await tap(nth('ndBack', 0))
+    if (fate === 'late') {
+      await closeAll()
+      await open(341)
+      await seconds(2)
+    } else {
+      slow(1)
+      await reconnect()
+    }
+    await tap(nth('ndBack', 3))
+    await seconds(6)
+    expect(held(player, FLIP_TICKET)).toBe(tickets)
+  },
+)
 
 test('a package is sold as double once', async () => {
   await play('new')

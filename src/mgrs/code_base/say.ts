@@ -1,4 +1,5 @@
-import { globals } from '../../global'
+import { globals, lang } from '../../global'
+import type { MapEntry } from '../../protocol'
 import { zqx } from '../../zqx'
 import { plain } from './players_words'
 import { sayWhyNot } from './refusal'
@@ -52,6 +53,13 @@ export function tellInRed(news: Said, ...values: Values): void {
 /** Tells the player why not, in red. */
 export function refuse(reason: Said, ...values: Values): void {
   sayWhyNot(wordsOf(reason, values), RED)
+}
+
+/** While one of these lacks its answer, what the screen offers may be gone, and the player is told to wait. */
+export function isTooSoon(...asked: MapEntry[]): boolean {
+  const awaits = asked.some((entry) => zqx.Net.requests.awaits(entry))
+  if (awaits) refuse(lang.ClickOver)
+  return awaits
 }
 
 /** Says what a purchase took. */

@@ -3,7 +3,7 @@ import { Pending } from '../../core/component/pending'
 import { Footer, FullView, RoundBtn } from '../../core/kit'
 import { askBattle } from '../../entity/ask_battle'
 import { usesLeft } from '../../mgrs/code_base/counts'
-import { refuse } from '../../mgrs/code_base/say'
+import { isTooSoon, refuse } from '../../mgrs/code_base/say'
 import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -125,9 +125,10 @@ export class arena_sys extends view_base {
 
   private hearChallenges(): void {
     const { MsgBattleLadderReq, MsgBattleSingleReq, MsgBattleMasterReq } = Proto_MAP.ZuvoArena
+    const { MsgRefreshLadderBattleDataReq, MsgRefreshSingleBattleDataReq } = Proto_MAP.ZuvoArena
     const challenge = (attempts: number, send: () => Sent | undefined) => {
       if (usesLeft(attempts) <= 0) refuse(NO_ATTEMPTS)
-      else askBattle(send)
+      else if (!isTooSoon(MsgRefreshLadderBattleDataReq, MsgRefreshSingleBattleDataReq)) askBattle(send)
     }
     this.addStateLister((pos) => {
       const index = ladder.team + 1

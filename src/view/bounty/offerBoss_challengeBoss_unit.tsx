@@ -19,7 +19,7 @@ import {
 import { isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { isBoughtUp } from '../../mgrs/code_base/counts'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { isTooSoon, refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configNumber } from '../../tables/config_value'
@@ -163,6 +163,7 @@ export class offerBoss_challengeBoss_unit extends BaseComponent {
   }
 
   clickBattle(): void {
+    if (isTooSoon(Proto_MAP.Activity.MsgActBountyBossRefreshReq)) return
     if (this.fighting.waiting || !this.isRunning()) return
     if (!zqx.CodeBase.getOneTypeCount(FIGHTS)?.today) refuse(NO_ATTEMPTS)
     else if (!isBattleUnderWay()) this.fighting.ask(Proto_MAP.Activity.MsgActBountyBossBattleReq)

@@ -2,7 +2,7 @@ import { Pending } from '../../core/component/pending'
 import { getMascotPath } from '../../core/component/picture_paths'
 import { AnimHolder, Btn, type Caption, Chip, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { heldOf } from '../../mgrs/code_base/items'
-import { tell, text } from '../../mgrs/code_base/say'
+import { isTooSoon, tell, text } from '../../mgrs/code_base/say'
 import { type Casino, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -158,7 +158,8 @@ export class casino_game_sys extends view_base {
   }
 
   clickStartGame(): void {
-    if (this.playing) return
+    // Sent again after a broken line, this question would end a hand that has begun.
+    if (this.playing || isTooSoon(Proto_MAP.Casino.MsgEnterCasinoReq)) return
     const condition = Config('casino')?.[this.tier]?.condition ?? 0
     if (heldOf(HOME_COINS) < condition) tell(TOO_POOR, condition)
     else if (casinoPet()) this.round.begin(this.tier)

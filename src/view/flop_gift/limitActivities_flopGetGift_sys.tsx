@@ -1,10 +1,10 @@
 import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { CostBtn, Piece, Purse, TimeLeft } from '../../core/kit'
-import { DIAMONDS, lang } from '../../global'
+import { DIAMONDS } from '../../global'
 import { heldOf, refuseWithout } from '../../mgrs/code_base/items'
 import { inStock } from '../../mgrs/code_base/limits'
-import { refuse } from '../../mgrs/code_base/say'
+import { isTooSoon, refuse } from '../../mgrs/code_base/say'
 import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -197,8 +197,8 @@ export class limitActivities_flopGetGift_sys extends view_base {
   private readonly open = (id: number): void => {
     const { itemId = 0 } = terms() ?? {}
     // The free card may be on its way to an earlier window.
-    if (isFresh() && zqx.Net.requests.awaits(request())) refuse(lang.ClickOver)
-    else if (!isFresh() && heldOf(itemId) < 1) refuseWithout(itemId)
+    if (isFresh() && isTooSoon(request())) return
+    if (!isFresh() && heldOf(itemId) < 1) refuseWithout(itemId)
     else if (this.isOpenCard && !board().pokerList?.[id - 1]?.key)
       this.turning.ask(request(), { type: TURN, num: id })
   }

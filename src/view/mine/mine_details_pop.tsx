@@ -1,10 +1,9 @@
 import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
 import { Banner, Btn, Buttons, type Caption, ItemCell, List, Panel, Pop, SaleTag, Txt } from '../../core/kit'
-import { lang } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse, tell, text } from '../../mgrs/code_base/say'
+import { isTooSoon, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP, type ZuvoMine } from '../../protocol'
 import { Config } from '../../tables'
 import type { MineRow } from '../../tables/rows/mine'
@@ -184,7 +183,7 @@ export class mine_details_pop extends view_base {
     if (robberiesLeft() <= 0) return tell(NO_ROBBERIES)
     if ((roleData().lv ?? 0) - (this.vein.owner?.lv ?? 0) > LEVEL_GAP) return tell(OWNER_TOO_WEAK)
     // Of both only one number would tell: how many are left.
-    if (zqx.Net.requests.awaits(Proto_MAP.ZuvoMine.MsgOccupyMineReq)) return refuse(lang.ClickOver)
+    if (isTooSoon(Proto_MAP.ZuvoMine.MsgOccupyMineReq)) return
     this.occupy()
     this.close()
   }

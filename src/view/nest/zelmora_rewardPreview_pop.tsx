@@ -3,7 +3,7 @@ import { amountsOf, Btn, CostBtn, Landscape, Pop, painted, Rewards, Txt } from '
 import { globals } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
 import { NestGrade, nestRecord } from '../../mgrs/code_base/nests'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { isTooSoon, refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { qualityColor, textColor } from '../../skin/look'
 import { Config } from '../../tables'
@@ -72,7 +72,8 @@ export class zelmora_rewardPreview_pop extends view_base {
 
   didClickChallenge(): void {
     const { record } = this
-    if (!record) return
+    const { MsgManuallyRefreshReq, MsgExitPassReq } = Proto_MAP.NestVenture
+    if (!record || isTooSoon(MsgManuallyRefreshReq, MsgExitPassReq)) return
     if (challengesLeft() <= 0 && !isUnderWay(record.passId)) return refuse(NO_ATTEMPTS)
     zqx.CodeBase.openDesignatedUI(CHALLENGE_WAY, { ...this.nest })
     this.close()

@@ -14,8 +14,8 @@ import {
   Stars,
   Txt,
 } from '../../core/kit'
-import { text } from '../../mgrs/code_base/say'
-import type { Adventureland } from '../../protocol'
+import { isTooSoon, text } from '../../mgrs/code_base/say'
+import { type Adventureland, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
@@ -115,7 +115,7 @@ export class secret_main_unit extends BaseComponent {
   }
 
   didClickFight(): void {
-    if (!this.land) return
+    if (!this.land || isTooSoon(Proto_MAP.Adventureland.MsgRefreshLandListReq)) return
     const { passId, passPower: recPower } = this.land
     const rate = this.baseRate + moodBonus()
     zqx.ViewMgr.showUI('secret_fight_pop', null, 0, { passId, rate, pos: this.index + 1, recPower })

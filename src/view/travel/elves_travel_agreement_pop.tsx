@@ -5,7 +5,7 @@ import { SpriteList } from '../../core/component/sprite_list'
 import { CellFace, CostBtn, costsOf, List, Pop, painted, Rich, spoken, squeeze, Txt } from '../../core/kit'
 import { inColorRow, qualityColorId } from '../../mgrs/code_base/colors'
 import { usesLeft } from '../../mgrs/code_base/counts'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { isTooSoon, refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { nameColor } from '../../skin/look'
 import { Config } from '../../tables'
@@ -129,6 +129,8 @@ export class elves_travel_agreement_pop extends view_base {
   didSureTravel(): void {
     const { slot } = this
     const { item, rest } = this.candidates.entry ?? {}
+    const { MsgUpdateTravelAgencyReq, MsgUpdateTravelBentoReq } = Proto_MAP.VelkariTravel
+    if (isTooSoon(MsgUpdateTravelAgencyReq, MsgUpdateTravelBentoReq)) return
     if (!slot || !affords(diamonds(slot.consume))) return
     if (usesLeft(Count.trips) <= 0) return refuse(NO_TRIP_TO_START)
     if (rest === 1) return refuse(IS_RESTING)
