@@ -32,6 +32,7 @@ import {
   seesNo,
   shown,
   skip,
+  slow,
   spoil,
   tap,
   textOf,
@@ -122,6 +123,17 @@ test('a creature is found, breaks free of one ball and is caught with the next',
   expect(views()).not.toContain(CATCH_SCREEN)
 })
 
+test('a creature that comes with the catch of the last one can be caught at once', async () => {
+  await hunt('Open meadow', {}, 1011)
+  spoil(THROW, 'lost')
+  await tap(cell('balls', 0))
+  const [ground] = huntOf(player).list
+  player.send('Hunting.MsgHuntingCatchRsp', { ...ground!, result: true, cardId: ground!.cardList[0]! })
+  await until(() => shown(hunting_catch_sys).isCatchFinish())
+  await tap(cell('balls', 0))
+  expect(asked(THROW)).toHaveLength(2)
+})
+
 test('nobody else jumps out of the lantern while the figure of the one that was found is late', async () => {
   await hunt('Open meadow')
   dice.load(FIRST)
@@ -181,6 +193,31 @@ describe('an automatic run', () => {
     await seconds(2 * ONE_REROLL)
     expect(asked(REROLL)).toHaveLength(2)
     await sees('Auto')
+  })
+
+  // While the light runs, and while the creature appears.
+  test.each([0.5, 2.7])('that is stopped after %s s shows whom it has found first', async (wait) => {
+    await hunt('Open meadow')
+    dice.load(FIRST, LAST)
+    await lookFor('Glimmoth')
+    await until(() => asked(REROLL).length > 1)
+    await seconds(wait)
+    await tap('Stop')
+    for (let taps = 0; taps < 9 && !count('quarry'); taps++) await tap('Search')
+    await sees('quarry')
+    expect(asked(REROLL)).toHaveLength(2)
+  })
+
+  test('that is stopped on a slow line says that its last search is still under way', async () => {
+    await hunt('Open meadow')
+    dice.load(FIRST, LAST)
+    await lookFor('Glimmoth')
+    await sees('Stop')
+    slow(3)
+    await until(() => asked(REROLL).length > 1)
+    await tap('Stop')
+    await tap('Search')
+    await told('Not so fast')
   })
 
   test('that began on tickets never turns to diamonds; a reroll by hand does', async () => {
@@ -284,6 +321,23 @@ test('after a refused throw the next goes out, and a late answer finds the scree
   await answer()
   await seconds(3)
   expect([asked(THROW).length, held(player, BALL)]).toEqual([2, 1])
+})
+
+test('a throw that fails while a late search is shown leaves nothing locked', async () => {
+  await hunt('Open meadow', {}, 1011)
+  dice.load(LAST, MISSES)
+  spoil(REROLL, 'late')
+  await tap('Search')
+  // Meant for something else, it frees the controls.
+  player.refuse()
+  await seconds(1)
+  spoil(THROW, 'late')
+  await tap(cell('balls', 0))
+  await answer()
+  await sees('It broke free!')
+  await seconds(ONE_REROLL)
+  await tap('Search')
+  expect([asked(REROLL).length, asked(THROW).length]).toEqual([2, 1])
 })
 
 test('the guide can keep the screen open', async () => {

@@ -45,6 +45,11 @@ export class CatchScene extends BaseComponent {
     return this.throwing
   }
 
+  /** A creature is on its way, and not to be seen yet. */
+  get isAppearing(): boolean {
+    return this.quarry.active && !this.quarry.opacity
+  }
+
   override initWidget(): void {
     const trainer = zqx.DataMgr.getDataInst('Role').getRolePlayerId()
     if (trainer) this.part('trainer', Figure).showTrainer(trainer, FACING_AWAY)

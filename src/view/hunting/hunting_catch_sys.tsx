@@ -139,7 +139,7 @@ export class hunting_catch_sys extends view_base {
   private isHeldBack(): boolean {
     if (this.isCatching) return true
     if (this.busy && this.huntingId) refuse(RUNNING)
-    return this.isStillRolling
+    return this.isStillRolling()
   }
 
   // Drawing
@@ -193,8 +193,8 @@ export class hunting_catch_sys extends view_base {
 
   didClickOneGet(): void {
     if (this.isCatching) return
-    if (this.started && this.huntingId) return this.rest()
-    if (this.isStillRolling) return
+    if (this.started && this.huntingId) return this.stop()
+    if (this.isStillRolling()) return
     const { tickets, gold } = this.price
     this.payment = nextPayment(this.price)
     zqx.CodeBase.openDesignatedUI(AUTO_WAY, {
@@ -206,9 +206,16 @@ export class hunting_catch_sys extends view_base {
     })
   }
 
+  /** Whom the run has found last is seen before the player can go on. */
+  private stop(): void {
+    if (!this.pool.isRunning && !this.scene.isAppearing) return this.rest()
+    this.huntingId = undefined
+    this.part('btnAuto', BtnFace).show('blue', AUTO)
+  }
+
   /** A run that was stopped may have left a request under way. */
-  private get isStillRolling(): boolean {
-    return this.busy || this.rerolling.waiting
+  private isStillRolling(): boolean {
+    return this.busy || this.rerolling.holdsBack()
   }
 
   private beginRun(): void {
@@ -240,6 +247,7 @@ export class hunting_catch_sys extends view_base {
     const { result, cardId } = this.ground
     if (result) this.tellSpent()
     if (!result || cardId <= 0) return this.drawAtRest()
+    this.busy = true
     this.drawGround()
     this.shown('ndHint', false)
     if (this.wasOffered) this.scene.take()
@@ -276,7 +284,7 @@ export class hunting_catch_sys extends view_base {
     this.part('btnAuto', BtnFace).show('blue', AUTO)
   }
 
-  /** After a stopped run the player can act while its last marquee still plays. */
+  /** After a catch the player can act while the marquee of the next creature still plays. */
   private cutShort(): void {
     this.unschedule(this.goOn)
     this.drawGround()
@@ -300,7 +308,9 @@ export class hunting_catch_sys extends view_base {
 
   private thrown(): void {
     const { result, cardId } = this.ground
-    this.drawGround()
+    // Drawn anew, the pool ends the marquee of a late reroll, which would have freed the controls.
+    if (this.pool.isRunning) this.drawAtRest()
+    else this.drawGround()
     if (result && cardId > 0) this.runMarquee()
     this.scene.throwBall(result, () => (result ? this.putAway() : this.missed()))
     this.tellSpent()

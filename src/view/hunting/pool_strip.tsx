@@ -36,6 +36,10 @@ export class PoolStrip extends BaseComponent {
     return this.entries.map(({ id }) => id)
   }
 
+  get isRunning(): boolean {
+    return this.running.running
+  }
+
   /** It ends a marquee, which then tells nobody. */
   show(pool: readonly number[], offered: number): void {
     this.running.stop()
