@@ -19,7 +19,7 @@ import {
 import { DIAMONDS } from '../../../global'
 import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { heldOf } from '../../../mgrs/code_base/items'
-import { refuse, tellPrice, text } from '../../../mgrs/code_base/say'
+import { refuse, tell, tellPrice, text } from '../../../mgrs/code_base/say'
 import { type PetHouse, Proto_MAP } from '../../../protocol'
 import { HAPPIEST, liveHappiness } from '../../../rules/breeding'
 import { configNumber } from '../../../tables/config_value'
@@ -132,6 +132,7 @@ const NOTICE = 1002412
 const NO_TIME = 1003365
 const SPEED_UP = 1003371
 const CANCEL = 1003372
+const EGG_CAME = ['它们刚刚生了一颗蛋', 'Their egg has just come', '방금 알을 낳았습니다'] as const
 const PRICE_OF_A_POINT = 10292
 const [ADDED, REMOVED] = [1, 3]
 const TICK = 0.25
@@ -278,11 +279,13 @@ export class breedingRoom_consign_sys extends view_base {
   }
 
   didClickCancel(): void {
-    const record = consignment()
-    if (record)
-      confirm(NOTICE, CANCEL, () =>
-        this.asking.ask(Proto_MAP.PetHouse.MsgPetHouseCancelLayCardReq, { posList: [record.pos] }),
-      )
+    confirm(NOTICE, CANCEL, () => {
+      const record = consignment()
+      if (!record) return
+      // Their egg may have come while the question was open.
+      if (happinessNow(record) >= HAPPIEST) return tell(EGG_CAME)
+      this.asking.ask(Proto_MAP.PetHouse.MsgPetHouseCancelLayCardReq, { posList: [record.pos] })
+    })
   }
 
   didClickGet(): void {
