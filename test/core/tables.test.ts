@@ -27,9 +27,11 @@ it('knows an empty cell by its column, however it is written', () => {
   useTables({
     map: { 1: { id: 0, res: 0, bornpoint: '', point: 0, music: [] } },
     guidestep: { 1: { rect: [], piercerects: [] } },
+    view: { 1: { cond: 0 } },
   })
   expect(Config('map')).toEqual({ 1: { id: 0, res: '', bornpoint: [] } })
   expect(Config('guidestep')).toEqual({ 1: { rect: [] } })
+  expect(Config('view')).toEqual({ 1: {} })
 })
 
 it('names a missing or a broken table once and gives nothing', () => {
