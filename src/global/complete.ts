@@ -11,7 +11,9 @@ export function completeGlobalTables() {
     MoneyTypeName[Number(id)] = name
     MoneyId[name] = id
   }
-  for (const row of Object.values(Config('baseuidata') ?? {})) {
-    BaseUiData[row.ui] = { list: [], ...BaseUiData[row.ui], ...row }
+  for (const { list, ...row } of Object.values(Config('baseuidata') ?? {})) {
+    const known = BaseUiData[row.ui]
+    // A row may change only the frame of a tab set.
+    BaseUiData[row.ui] = { ...known, ...row, list: list?.length ? list : (known?.list ?? []) }
   }
 }

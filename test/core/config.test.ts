@@ -79,7 +79,7 @@ it('completes ways, currencies and tab sets from the data tables', () => {
     baseuidata: {
       1: { ui: 'common_bag_sys', hideUnderBtn: true },
       2: { ui: 'added', list: [{ panelUI: 'a' }] },
-      3: { ui: 'added', fullUI: true },
+      3: { ui: 'added', fullUI: true, list: 0 },
     },
   })
   completeGlobalTables()
