@@ -20,7 +20,9 @@ import { isBattleUnderWay } from '../entity/ask_battle'
 import { globals } from '../global'
 import { type LayoutName, lacksView, layoutNamed, type ViewOf, type WithData } from '../layouts/names'
 import type { OpenData } from '../mgrs/code_base/navigation'
-import { text } from '../mgrs/code_base/say'
+import { PageIsOld } from '../mgrs/code_base/new_version'
+import { LOADING_FAILED } from '../mgrs/code_base/offer_again'
+import { refuse, text } from '../mgrs/code_base/say'
 import type { RedCall } from '../mgrs/redpoint_mgr'
 import { zqx } from '../zqx'
 
@@ -244,8 +246,10 @@ export class view_base extends BaseComponent {
     zqx.ResMgr.loadPref(name, (error, node) => {
       zqx.ViewMgr.hideLoadingCircle()
       const wanted = this._viewids.delete(id) && this.isValid
-      if (error && !lacksView(name))
+      if (error && !lacksView(name)) {
         console.error(`${this.node.name}: the sub-view ${name} could not be loaded`, error)
+        if (wanted && !(error instanceof PageIsOld)) refuse(LOADING_FAILED)
+      }
       if (!node) return wanted && this.uiFailed?.(name)
       if (!wanted) return node.destroy()
       const component = node.getComponent(name) as view_base

@@ -1,5 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { layoutNamed as named } from '../../src/layouts/names'
+import { LOADING_FAILED } from '../../src/mgrs/code_base/offer_again'
+import { spoken } from '../../src/mgrs/code_base/say'
 import { frames } from '../common/world'
 import { useManagers } from '../core/world'
 import { expectError } from '../play/slips'
@@ -39,13 +41,13 @@ it('loads sub-views into itself, until they are not wanted any more', () => {
   expect(added).toHaveBeenCalledTimes(2)
 })
 
-it('hears of a sub-view that cannot be loaded or built', () => {
+it('hears of a sub-view that cannot be loaded or built; the player is told of a failed load', () => {
   expectError('list_unit could not be loaded')
   expectError('list_unit: its data failed')
   expectError('onLoad failed')
   const bag = open('bag_sys')
   bag.uiFailed = vi.fn()
-  const added = vi.fn()
+  const [added, told] = [vi.fn(), vi.spyOn(views, 'showTips')]
   bag.addUI(named('list_unit'), added)
   arrive('list_unit', 'offline')
   expect(bag.uiFailed).toHaveBeenCalledWith('list_unit')
@@ -55,6 +57,7 @@ it('hears of a sub-view that cannot be loaded or built', () => {
   }
   expect([added.mock.calls, bag.getChild('list_unit')]).toEqual([[], null])
   expect(bag.uiFailed).toHaveBeenCalledTimes(3)
+  expect(told).toHaveBeenCalledExactlyOnceWith(spoken(LOADING_FAILED), expect.anything())
 })
 
 it('gives its red points back, also when it was never seen', () => {
