@@ -155,6 +155,11 @@ it("opens the guild's talk to its members only", async () => {
 })
 
 it('greets where nobody has spoken, and keeps the greeting before the latest lines', async () => {
+  zqx.DataMgr.getDataInst('Chat')
+  // The guild's talk is none of the world's, however long it is.
+  const line = { roleId: 3, name: 'Cleo', lv: 1, head: 1, vipLv: 0 }
+  const lines = Array.from({ length: 81 }, (_, time) => ({ ...line, msg: `guild ${time}`, time }))
+  say('Chat.MsgAMUpdate', { list: lines })()
   const { list } = await open()
   expect(seen(list.node)).toEqual(['来聊几句吧', 'Welcome'])
   talk(1, 60)

@@ -21,9 +21,10 @@ class ChatModel {
   private _worldTime = 0
   private _curveTime = 0
   private _privateTime = 0
+  private readonly greeting: ChatEntry = { isSys: true, msg: { txtId: WELCOME } }
 
   constructor() {
-    ChatDatas[0]!.unshift({ isSys: true, msg: { txtId: WELCOME } })
+    ChatDatas[0]!.unshift(this.greeting)
   }
 
   setWorldTime() {
@@ -46,8 +47,7 @@ class ChatModel {
   /** A list as the player reads it now; beside its first line only the latest are kept. */
   readChat(list: number): ChatEntry[] {
     const lines = this.getChatData(list)
-    const greeting = ChatDatas[0]![0]
-    if (list === WORLD_LIST && !lines.length && greeting) lines.push(greeting)
+    if (list === WORLD_LIST && !lines.length && ChatDatas[0]!.length) lines.push(this.greeting)
     const kept = Number(String(configRow(LINES_KEPT)?.content ?? '').slice(0, 2))
     if (kept) lines.splice(1, Math.max(0, lines.length - kept))
     for (const line of lines) line.read = true
