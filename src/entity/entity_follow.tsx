@@ -85,7 +85,7 @@ export class entity_follow extends entity_playerEqAction {
       animPath: `${globals.ResNetPath}follow/${row.follow}`,
       offsetX: row.followdeviation?.[0],
       offsetY: row.followdeviation?.[1],
-      scale: row.followscale,
+      scale: row.followscale || 100,
     })
   }
 

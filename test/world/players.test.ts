@@ -6,6 +6,7 @@ import { globals } from '../../src/global'
 import { normal_city } from '../../src/map/normal_city'
 import { ye_wai } from '../../src/map/ye_wai'
 import { type BaseType, Proto_MAP } from '../../src/protocol'
+import { Config } from '../../src/tables'
 import { asked as fetched } from '../anim/files'
 import { say } from '../store/client'
 import { beginWorld, cellOf, openMap, pass, placeRole, requestsOf, SCENE, tiles, until, zqx } from './world'
@@ -179,6 +180,14 @@ describe('in the city', () => {
     tell(LEAVE, 2, 20, 10)
     pass(0.1)
     expect(map._objects.size).toBe(1)
+  })
+
+  it('a creature whose size the tables leave empty follows as large as it is drawn', async () => {
+    Config('image')![7]!.followscale = 0
+    tell(ENTER, 2, 10, 10)
+    look(2, [creature(1)])
+    const line = await until(() => (map._objects.size === 3 ? [...map._objects.values()] : undefined))
+    expect(line.map(({ animScale }) => animScale)).toEqual([1, 1, 1])
   })
 
   it('who is far away needs no pictures until they come near', async () => {
