@@ -13,6 +13,7 @@ import {
   play,
   seconds,
   sees,
+  seesNo,
   spoil,
   tap,
   tapOutside,
@@ -54,6 +55,18 @@ test('who has declined the agreement can read it, and be asked again', async () 
   await tap('Sign in')
   await tap('Agree')
   await signIn()
+})
+
+test('a server that was only chosen isn’t called the one played last', async () => {
+  await play('new')
+  await inClient(({ SdkMgr }) => SdkMgr.logout())
+  await signIn()
+  await tap('Change')
+  await tap('Servers 1-20')
+  await tap('Starfall')
+  await tap('Change')
+  await sees(inside('latelySever', 'Starfall'))
+  await seesNo('Last played')
 })
 
 test('the notice board opens with what is not silent, also where its kind comes as a text', async () => {

@@ -11,7 +11,7 @@ import { login_severs_unit, type ServerGroup } from './login_severs_unit'
 export const layout = (
   <Pop width={688} title={['选择服务器', 'Choose a server', '서버 선택']} gap={16}>
     <Strip name="latelySever" is="field" width={608} height={72} padding={{ left: 24 }} gap={16}>
-      <Txt text={['最近登录', 'Last played', '최근 접속']} as="label" role="note" />
+      <Txt text={['当前选择', 'Chosen', '현재 선택']} as="label" role="note" />
       <Txt name="latelytxtSer" as="rowTitle" />
     </Strip>
     <row gap={16} align="start">
