@@ -3,7 +3,7 @@ import { isMe } from '../mgrs/code_base/role'
 import type { Reducer, State } from '../newReducer'
 import type { Chat } from '../protocol'
 import { zqx } from '../zqx'
-import { ChatDatas, type ChatEntry, type ChatLine, channels2c } from './chat_datas'
+import { ChatDatas, type ChatEntry, type ChatLine, channels2c, GUILD_LIST } from './chat_datas'
 import { wrap } from './forms'
 
 declare module '../newReducer' {
@@ -19,7 +19,6 @@ declare module '../newReducer' {
 
 type ChatInfo = State<'ChatInfo'>
 
-const GUILD_LIST = 3
 const ENTRIES_KEPT = 80
 
 const timeOf = ({ msg }: ChatEntry) => msg.expired ?? msg.time ?? 0

@@ -2,6 +2,7 @@ import { ConsumeId, MoneyId } from '../global'
 import type { Reducer, Unmapped } from '../newReducer'
 import type { Role } from '../protocol'
 import { zqx } from '../zqx'
+import { ChatDatas, GUILD_LIST } from './chat_datas'
 import { granted, wrap } from './forms'
 
 /** The trainer; a currency's last change stands under "add" and its name. */
@@ -49,6 +50,8 @@ export const reducer: Reducer<'Role'> & UnmappedMethods = {
         if (change < 0) zqx.ViewMgr?.showConsumeItemTips([spent], true)
       }
       if (name === 'power') role.oldPower = role.power
+      // Each guild has its own talk.
+      if (name === 'aid' && (role.aid ?? value) !== value) ChatDatas[GUILD_LIST]!.length = 0
       if (name === 'aid') role.oldAid = role.aid
       Object.assign(role, { [name]: value })
     }

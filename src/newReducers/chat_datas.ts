@@ -26,6 +26,7 @@ export interface ChatEntry {
 
 /** Chat entries by list: 0 all, 2 world, 3 guild, 6 cross-server, 7 the channels 1, 3 and 7. */
 export const ChatDatas: ChatEntry[][] = Array.from({ length: 8 }, () => [])
+export const GUILD_LIST = 3
 
 /** Server channel to its list. */
 export const channels2c: Record<number, number> = { 1: 2, 3: 1, 4: 6, 5: 4, 7: 7, 11: 2, 12: 6, 13: 1 }

@@ -1,9 +1,36 @@
 import { expect, test } from 'vitest'
 import { clock } from '../../sandbox/clock'
-import { allGuilds, enrol, guildOf, MEMBER, newMember, release } from '../../sandbox/features/guild/guilds'
+import {
+  allGuilds,
+  appoint,
+  enrol,
+  type Guild,
+  guildOf,
+  MEMBER,
+  memberIn,
+  newMember,
+  release,
+} from '../../sandbox/features/guild/guilds'
 import { roleOf } from '../../sandbox/features/role/role'
+import { guildId } from '../../src/mgrs/code_base/guild'
 import { guildmate } from '../guild/guildmate'
-import { count, nodeOf, picture, play, player, reconnect, relogin, sees, seesNo, tap } from '../play'
+import {
+  count,
+  nodeOf,
+  open,
+  picture,
+  play,
+  player,
+  reconnect,
+  relogin,
+  sees,
+  seesNo,
+  tap,
+  told,
+  until,
+} from '../play'
+
+const GUILD_HALL = 125
 
 async function openGuildTalk() {
   await tap('ndAddchat')
@@ -12,16 +39,20 @@ async function openGuildTalk() {
   await tap('spBtnGuild')
 }
 
+const me = (of = player) => memberIn(guildOf(of)!, roleOf(of).roleId)!
+const remove = () => release(guildOf(player)!, me())
+const join = (guild: Guild) => enrol(guild, newMember(roleOf(player).roleId, MEMBER))
+
+function moveTo(guild: Guild) {
+  remove()
+  join(guild)
+}
+
 test('what the guild has said meanwhile is told once, to who was and is a member', async () => {
   await play('veteran')
   const [keep, other] = [guildOf(player)!, allGuilds()[0]!]
   const mila = guildmate('Mila')
   const says = (msg: string) => mila.ask('Chat.MsgSendAMReq', { msg })
-  const moveTo = (guild: typeof keep) => {
-    const { roleId } = roleOf(player)
-    release(guildOf(player)!, guildOf(player)!.members.find((one) => one.roleId === roleId)!)
-    enrol(guild, newMember(roleId, MEMBER))
-  }
   await openGuildTalk()
   says('Anybody here?')
   await sees('Anybody here?')
@@ -59,4 +90,26 @@ test('after a new connection the chat bar shows what the guild has said last', a
   const mila = guildmate('Mila')
   await reconnect(() => mila.ask('Chat.MsgSendAMReq', { msg: 'Hello?' }))
   await sees('Mila: Hello?')
+})
+
+async function leave() {
+  await open(GUILD_HALL)
+  await tap('Leave')
+  await tap('Confirm')
+  await told('You’ve left the guild')
+}
+
+test.each([
+  ['leaves the guild', leave],
+  ['is removed while the line is broken', () => reconnect(remove)],
+])('who %s reads nothing of its talk in the next one', async (_, go) => {
+  await play('veteran', { prepare: (player) => appoint(guildOf(player)!, me(player), MEMBER) })
+  guildmate('Mila').ask('Chat.MsgSendAMReq', { msg: 'Anybody here?' })
+  await sees('Mila: Anybody here?')
+  await go()
+  const [next] = allGuilds()
+  join(next!)
+  await until(() => guildId() === next!.id)
+  await openGuildTalk()
+  await seesNo('Anybody here?')
 })
