@@ -16,11 +16,11 @@ const BATTLE = 1
 const ASSIST = 5
 const SLOTS = 6
 
-/** In the middle of a message's list an empty slot is a record without a uid. */
+/** In a message's list an empty slot is a record without a uid. A team in which nobody is has no slots. */
 function slotted(team: BaseType.CardGroupData): Team {
   const info = team.info.map((member) => (member.uid ? member : undefined))
-  if (team.teamType === ASSIST || !info.length) return { ...team, info }
-  return { ...team, info: Array.from({ length: SLOTS }, (_, slot) => info[slot]) }
+  if (team.teamType === ASSIST) return { ...team, info }
+  return { ...team, info: info.some(Boolean) ? Array.from({ length: SLOTS }, (_, slot) => info[slot]) : [] }
 }
 
 const battleTeams = ({ list = [] }: State<'teamInfo'>) => list.filter(({ teamType }) => teamType === BATTLE)

@@ -191,6 +191,16 @@ test('an empty team can’t be chosen, and is no default', async () => {
   expect(asked(BATTLE)).toEqual([{ teamIdx: 1 }])
 })
 
+test('a team of which only empty places are told is no default either', async () => {
+  await play('veteran', { prepare: (player) => void changeRole(player, { defaultteam: 3 }) })
+  const nobody = { uid: 0, id: 0, count: 0, power: 0, clCount: 0, character: 0, sex: 0 }
+  const team = { teamType: 1, index: 3, info: Array(6).fill(nobody) }
+  player.send('CardTeam.MsgUpdateOneCardDataRsp', { team })
+  for (const button of ['Adventure', 'Challenges', 'Echo cave', 'Challenge']) await tap(button)
+  await until(() => asked(BATTLE).length)
+  expect(asked(BATTLE)).toEqual([{ teamIdx: 1 }])
+})
+
 test('the hub skips a floor with nothing left on it', async () => {
   await enterCave({ pass: true, getex: BOX_TAKEN })
   await sees('Floor 7')
