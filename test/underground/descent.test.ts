@@ -293,6 +293,19 @@ test('a floor that is told after the map has come has its monster, and last seas
   await meetMonster()
 })
 
+test('who reloads in the middle of a fight and wins it finds the portal', async () => {
+  await goBelow({ floor: 1 })
+  await meetMonster()
+  await tap('Fight')
+  await until('Quit')
+  await relogin({ popUps: true })
+  await win()
+  await seconds(2)
+  await closeAll()
+  await tap('btnPortal')
+  await sees('Floor 2')
+})
+
 test('the wheel after a fight waits for who reads about a prize', async () => {
   await goBelow({ floor: 3 })
   await tap('Auto run')

@@ -14,7 +14,8 @@ export const layout = (
 /** The monster of a floor. It takes no taps: the trainer walks into it. */
 export class undergroundCity_monster_unit extends BaseComponent {
   override initWidget(): void {
-    this.addStateLister(() => this.draw(), 'MsgBattleResRsp')
+    // Beneath a battle it waits for its place, and may be beaten by then.
+    this.nowAndAt(this.draw, 'MsgBattleResRsp')
   }
 
   createMonster({ scale }: DungeonFloorRow): void {
