@@ -45,6 +45,9 @@ export class map_daoguan extends map_entity {
 
   override _initEvent(): void {
     super._initEvent()
+    // A fight that went on after a reload was won outside its hall.
+    zqx.Net.request(Proto_MAP.Budokan.MsgEnterBudokanReq)
+    zqx.Net.request(Proto_MAP.Budokan.MsgGetAllPassBudokanIdReq)
     this.addStateLister(() => {
       if (sweptStands()) zqx.Net.request(Proto_MAP.Budokan.MsgEnterBudokanReq)
     }, 'MsgBudokanMopUpRsp')
@@ -127,7 +130,10 @@ export class map_daoguan extends map_entity {
 
   private _finishMoUpMove({ id }: GymRow): void {
     const { node } = this.mainRole!
-    if (id === gymRun().budokanId) this.sweeping.ask(Proto_MAP.Budokan.MsgBudokanMopUpReq, { budokanId: id })
+    // An answer from before the sweep would take it back.
+    const isKnown = !zqx.Net.requests.awaits(Proto_MAP.Budokan.MsgEnterBudokanReq)
+    if (isKnown && id === gymRun().budokanId)
+      this.sweeping.ask(Proto_MAP.Budokan.MsgBudokanMopUpReq, { budokanId: id })
     node.active = false
     this.scheduleOnce(() => {
       node.active = true

@@ -17,6 +17,7 @@ import {
   closeAll,
   count,
   drag,
+  enter,
   inClient,
   inside,
   nodeOf,
@@ -24,6 +25,7 @@ import {
   picture,
   play,
   player,
+  relogin,
   seconds,
   sees,
   seesNo,
@@ -127,6 +129,21 @@ test('the gym goes on where the world tells its state only when it is asked', as
   expect(zqx.NewStore.getData('AllPassData').pass).toEqual([1001, 1002])
 })
 
+test('who reloads in the middle of a gym’s last fight and wins it goes on in the next gym', async () => {
+  await enterStreet(standing(1001, 2, []))
+  onlyAsked('Budokan.MsgEnterBudokanRsp', 'Budokan.MsgGetAllPassBudokanIdRsp')
+  await meetTrainer()
+  await tap('Real battle')
+  await until('Quit')
+  await relogin({ popUps: true })
+  await win()
+  await enter(BLOSSOM_ROW)
+  await until(() => gymRun().budokanId === 1002)
+  expect(zqx.NewStore.getData('AllPassData').pass).toEqual([1001])
+  await tapGround()
+  await until('Real battle')
+})
+
 test('after a win the player goes on, however slow the line is and whatever becomes of a question', async () => {
   await enterStreet()
   await meetTrainer()
@@ -192,6 +209,7 @@ test('when the last gym is empty the player returns to the street, and nothing i
   await enterStreet(standing(1006, 2), MAPLE_RISE)
   await meetTrainer()
   await tap('ndCloseBtn')
+  runOf(player).beaten = 3
   player.send('Budokan.MsgEnterBudokanRsp', { budokanId: 1006, allCount: 3, robotId: [], status: true })
   await seconds(0.5)
   await tapGround()

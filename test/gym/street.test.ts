@@ -12,6 +12,7 @@ import {
   answer,
   asked,
   cell,
+  enter,
   inside,
   nodeOf,
   onlyAsked,
@@ -72,6 +73,20 @@ test('a sweep goes on where the world tells its state only when it is asked', as
   await tap('Skip beaten gyms')
   await told('You haven’t beaten this gym yet')
   expect([swept(), gymRun().budokanId]).toEqual([[1001, 1002], 1003])
+})
+
+test('a sweep waits for what the street has asked, so that no late answer takes it back', async () => {
+  await enterStreet(standing(1001, 0, [1001]))
+  await tap('Leave')
+  await arrivedIn(CITY)
+  spoil('Budokan.MsgEnterBudokanReq', 'late')
+  await enter(BLOSSOM_ROW)
+  await tap('Skip beaten gyms')
+  await seconds(2)
+  await answer()
+  await told('You haven’t beaten this gym yet')
+  await seconds(2)
+  expect([swept(), gymRun().budokanId, map().sceneId]).toEqual([[1001], 1002, BLOSSOM_ROW])
 })
 
 test('the trainer’s name and title don’t lie on the plate of a gym’s holder', async () => {
