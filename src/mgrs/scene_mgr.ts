@@ -4,7 +4,7 @@ import { FIRST_FIELD, globals, HOME_SCENE, SceneJs } from '../global'
 import { AStar } from '../map/a_star'
 import type { map_entity } from '../map/map_entity'
 import { map_otherpeo } from '../map/map_otherpeo'
-import { amend, remove, replace } from '../newReducers/forms'
+import { amend, remove } from '../newReducers/forms'
 import type { Scene } from '../protocol'
 import { Config } from '../tables'
 import type { loading_map_sys } from '../view/map/loading_map_sys'
@@ -141,7 +141,9 @@ export class SceneMgr {
       if (journey.place?.sceneId === sceneId) journey.place.eventList = list
     }, 'MsgMapEventUpdate')
     zqx.NewStore.addStateLister(({ event }) => {
-      replace(journey.place?.eventList, event, 'key')
+      // In place: a figure that waits beneath a battle reads it when it comes.
+      const known = journey.place?.eventList.find(({ key }) => key === event.key)
+      if (known) Object.assign(known, event)
     }, 'MsgMapOneEventUpdate')
   }
 

@@ -5,6 +5,7 @@ import { tables } from '../../sandbox/tables'
 import { entity_mapevent } from '../../src/entity/entity_mapevent'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
+import { win } from '../adventure/fights'
 import {
   asked,
   enter,
@@ -13,6 +14,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   relogin,
   seconds,
   spoil,
@@ -35,13 +37,14 @@ function nearestEvent(eventId: number) {
   return Object.assign(eventsIn(player.server, FIELD)[far.indexOf(Math.min(...far))]!, { eventId })
 }
 
+const figureOf = (key: number) =>
+  zqx.SceneMgr.getCurMap()!.node.find((node) => node.getComponent(entity_mapevent)?.key === key)!
+
 async function approach(key: number) {
   await enter(CITY)
   await enter(FIELD)
   await seconds(1)
-  const creature = zqx.SceneMgr.getCurMap()!.node.find(
-    (node) => node.getComponent(entity_mapevent)?.key === key,
-  )!
+  const creature = figureOf(key)
   await walkTo(creature)
   await tap(creature.find(({ name }) => name === 'ndAll')!)
 }
@@ -127,6 +130,16 @@ test('a wild creature waits again after a loss; a reload does not end the fight'
   await tap('Auto')
   await until('Victory!')
   expect([event.status, countOf(player, WILD_COUNT).today]).toEqual([GONE, 4])
+})
+
+test('a wild creature has gone though the line broke in the middle of its last fight', async () => {
+  await play('veteran')
+  const event = Object.assign(nearestEvent(SPARKHOP), { status: WAITING })
+  await challenge(event.key)
+  await reconnect()
+  await win()
+  await seconds(1)
+  expect([event.status, figureOf(event.key).active]).toEqual([GONE, false])
 })
 
 test('after the last wild creature of a field come others, whatever chests are left', async () => {
