@@ -287,6 +287,18 @@ test('the view outlasts a closing of all views and a login, and goes with the ca
   expect(zqx.SceneMgr.getCurMapId()).toBe(20001)
 })
 
+test('who reloads in the middle of a fight and wins it finds the box and the portal', async () => {
+  await enterCave()
+  await tap('Challenge')
+  await until('Quit')
+  await relogin({ popUps: true })
+  await win()
+  await seconds(2)
+  await closeAll()
+  await sees('ndBox', 'btnPortal')
+  await seesNo('ndGuardian')
+})
+
 test('teams that are told after the map are shown', async () => {
   await enterCave()
   spoil('CardTeam.MsgGetAllFormationInfoReq', 'late')

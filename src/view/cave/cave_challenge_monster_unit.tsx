@@ -45,7 +45,8 @@ export class cave_challenge_monster_unit extends BaseComponent {
 
   override initWidget(): void {
     this.addStateLister(() => this.redraw(true), 'MsgSpelunkBattleRsp')
-    this.addStateLister(() => this.redraw(), 'MsgSpelunkDataRsp')
+    // Beneath a battle it waits for its place, and may be beaten by then.
+    this.nowAndAt(() => this.redraw(), 'MsgSpelunkDataRsp')
     this.addStateLister(() => this.burst(), 'MsgSpelunkGetExtraRewardRsp')
     this.addStateLister(() => this.open(), 'getBox')
     this.addStateLister(() => this.stopOpening(), 'stopRun')
