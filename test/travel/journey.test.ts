@@ -319,6 +319,22 @@ describe('a trip is seen through', () => {
     await sees('Souvenir')
   })
 
+  test('before the next traveller is welcomed, whose ambush would stay unseen', async () => {
+    await visit((trainer) => {
+      backFrom(HONEY_THIEF)(trainer)
+      Object.assign(agencyOf(trainer).slots[1]!, { status: 2, eventId: HONEY_THIEF })
+    })
+    await tap(slot(0, 'Claim'))
+    spoil(BATTLE, 'late')
+    await tap('Fight')
+    await tap(slot(1, 'Claim'))
+    await told('Not so fast')
+    await answer()
+    await tap('ndCloseBtn')
+    await tap(slot(1, 'Claim'))
+    await sees(/^A wild Volthare/)
+  })
+
   test('and a refused claim or battle comes back with no later connection', async () => {
     await visit(backFrom(HONEY_THIEF))
     spoil(CLAIM, 'refused')

@@ -1,7 +1,9 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Grant } from '../../core/component/grant'
 import { amountsOf } from '../../core/kit'
+import { lang } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
+import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { TravelEventRow } from '../../tables/rows/travelevent'
@@ -37,6 +39,8 @@ export class Homecomings extends BaseComponent {
 
   /** One at a time: only the last claim's effort is known. */
   claim(slot: Slot): void {
+    // An open postcard of the last trip would hide the next one, and its ambush.
+    if (this.fighting.waiting) return refuse(lang.ClickOver)
     if (this.claiming.ask(slot, Proto_MAP.VelkariTravel.MsgTravelRwdReq, { pos: slot.pos }))
       this.effort = slot.attrRwd
   }
