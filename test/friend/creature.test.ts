@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { blank } from '../../sandbox/blank'
 import { strangerProfile } from '../../sandbox/features/friend/stranger_profile'
 import { equipmentId } from '../../sandbox/features/gear/equipment_kinds'
 import { strollers } from '../../sandbox/features/map/strollers'
@@ -79,6 +80,16 @@ test('a player’s profile has what the player wears, down to the gear of a crea
   await sees(inside('gear1', String(equiplv[0])))
   await tap(cell('team', 0))
   await sees(inside('gear', `${tables.cardequipment[cardequip[0]!.list[0]!.id]!.grade} pts`))
+})
+
+test('an empty place of a team is nobody to look at', async () => {
+  const nobody = { uid: 0, id: 0, count: 0, power: 0, clCount: 0, character: 0, sex: 0 }
+  player.send('OtherPeople.MsgOtherPeopleDataRsp', {
+    ...blank('OtherPeople.MsgOtherPeopleDataRsp'),
+    group: [{ teamType: 1, index: 1, info: [nobody], power: 0 }],
+  })
+  await sees('Nobody is on this team yet')
+  expect(entries('team')).toBe(0)
 })
 
 test.each([

@@ -191,7 +191,8 @@ export class check_information_pop extends view_base {
 
   private _teamElvesShowFunc(team: number): void {
     const { group = [], carryList, cardequip } = this.other
-    const creatures = group.find(({ index }) => index === team)?.info ?? []
+    // An empty place is a record of nobody.
+    const creatures = group.find(({ index }) => index === team)?.info.filter(({ id }) => id) ?? []
     const total = creatures.reduce((sum, { power }) => sum + power, 0)
     this.shown('txtEmpty', !creatures.length)
     this.write('txtTotal', text(TOTAL_POWER, total))
