@@ -127,6 +127,25 @@ test('from the city into a mine, onto a vein, and out again to collect', async (
   expect(zqx.NewStore.getData('equipData').list?.map(({ uid }) => uid)).toContain(piece!.uid)
 })
 
+test('who taps two mines on a slow line finds the veins of the first', async () => {
+  await play('veteran', { prepare: (trainer) => changeRole(trainer, { lv: 45 }) })
+  await open(149)
+  slow(1)
+  await tap('Glowstone Mine')
+  await tap('Amber Pit', { force: true })
+  await until('Exit')
+  slow(0)
+  await visit(GOLD)
+})
+
+test('a mine whose answer is lost can be entered by the next tap', async () => {
+  await play('veteran')
+  await open(149)
+  spoil('ZuvoMine.MsgMineGetInfoReq', 'lost')
+  await tap('Glowstone Mine', { times: 2, apart: 1 })
+  await until('Exit', 5)
+})
+
 test('a vein that was found on the large map lies free once it is taken', async () => {
   await play('veteran')
   await enterMine()

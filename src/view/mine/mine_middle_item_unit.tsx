@@ -2,7 +2,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Avatar, LAND_RIM, Landscape, Piece, pressable, Strip, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
-import { tell, text } from '../../mgrs/code_base/say'
+import { isTooSoon, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP, type ZuvoMine } from '../../protocol'
 import { color } from '../../skin/look'
 import { Config } from '../../tables'
@@ -68,7 +68,11 @@ export class mine_middle_item_unit extends BaseComponent {
   }
 
   didClick(): void {
-    if (this.isLocked) tell(OPENS_AT, this.mine.level)
-    else zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetInfoReq, { id: this.mine.id })
+    const question = Proto_MAP.ZuvoMine.MsgMineGetInfoReq
+    const { id, level } = this.mine
+    if (this.isLocked) return tell(OPENS_AT, level)
+    // The trainer enters the first mine that answers, and would find it without the veins of another.
+    const isAnother = zqx.Net.lastAsked(question)?.id !== id
+    if (!isAnother || !isTooSoon(question)) zqx.Net.request(question, { id })
   }
 }
