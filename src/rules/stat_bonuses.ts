@@ -90,7 +90,8 @@ function formation({ tables, store, creature, place }: StatBasis): Bonus[] {
   const row = rowsOf(tables('embattle')).find(
     ({ type, lv }) => type === team?.form?.formId && lv === team.formInfo[0],
   )
-  return row?.attribute?.[place - 1] ?? []
+  // A spot without effects may have 0 in place of a list.
+  return row?.attribute?.[place - 1] || []
 }
 
 function rankInjection({ tables, creature }: StatBasis): Bonus[] {

@@ -4,6 +4,7 @@ import { manualOf } from '../../sandbox/features/formation/formations'
 import { lineupOf, membersOf, TeamType } from '../../sandbox/features/formation/teams'
 import { give } from '../../sandbox/features/item/goods'
 import { getTeamFollowFunc } from '../../src/mgrs/code_base/creatures'
+import { Config } from '../../src/tables'
 import { FormationEditor } from '../../src/view/formation'
 import { FormationSpot } from '../../src/view/formation/formation_spot'
 import { zqx } from '../../src/zqx'
@@ -33,6 +34,7 @@ import {
   tap,
   told,
 } from '../play'
+import { serve } from '../served'
 
 const SPOTS = [1, 2, 3, 4, 5, 6]
 const standing = () =>
@@ -178,6 +180,17 @@ test('a formation rises by the item and by the button, for every team', async ()
   expect(dots()).toEqual([])
   await tap('btnBack')
   await seesNo('spBZ_HD')
+})
+
+test('a formation may leave a spot without effects', async () => {
+  await play('veteran')
+  for (const row of Object.values(Config('embattle')!))
+    serve([row], { attribute: row.attribute!.with(1, 0 as never) })
+  await open(92)
+  await sees('Daystar effects')
+  expect(zqx.CodeBase.getUpLevelFunc(standing()[1]!, 0, 0)).toBeGreaterThan(0)
+  await tap('Level up')
+  await sees('Level up formation')
 })
 
 test('manuals that come light the point of the button that leads to them', async () => {

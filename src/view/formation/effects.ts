@@ -17,9 +17,9 @@ export const effectName = ([attribute]: Bonus) => attributeName(attribute) + tex
 export const effectText = (effect: Bonus | undefined) =>
   effect ? effectName(effect) + signedPercent(effect[1]) : ''
 
-/** The one or two effects of a spot, a loss last. */
-export const gainFirst = (effects: readonly Bonus[] = []) =>
-  effects.length > 2 ? [] : effects.toSorted((a, b) => Number(a[1] < 0) - Number(b[1] < 0))
+/** The one or two effects of a spot, a loss last. A spot without any may have 0 in place of a list. */
+export const gainFirst = (effects?: readonly Bonus[]) =>
+  !effects || effects.length > 2 ? [] : effects.toSorted((a, b) => Number(a[1] < 0) - Number(b[1] < 0))
 
 export const formationIcon = (row: FormationLevelRow | undefined) =>
   row && getSignPath(`embattle/${row.icon}`)
