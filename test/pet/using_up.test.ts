@@ -269,10 +269,15 @@ test('a count and a release whose answers are lost are made once, and shown afte
   await sees('9/100')
 })
 
-test('a pet that is alone of its kind has no material', async () => {
-  await openPet(CHIRRUP)
+test('only pets outside the teams are used up, and the player hears so', async () => {
+  await play('veteran', {
+    prepare(trainer) {
+      for (const pet of petBag.of(trainer)) pet.enter = true
+    },
+  })
+  await openPet(PUFFET)
   await tap('slot')
-  await told('You have no other pet of this kind')
+  await told('No pet of its kind outside your teams')
 })
 
 test('released pets leave the materials shown; one in a team is not offered', async () => {

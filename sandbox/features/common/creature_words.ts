@@ -73,7 +73,11 @@ export const i18n: Texts = {
   1002391: ['一队', 'Team 1', '1팀'],
   1002392: ['二队', 'Team 2', '2팀'],
   1002393: ['三队', 'Team 3', '3팀'],
-  1002422: ['没有其他同种宠物', 'You have no other pet of this kind', '같은 종류의 다른 펫이 없습니다'],
+  1002422: [
+    '队伍之外没有其他同种宠物',
+    'No pet of its kind outside your teams',
+    '팀 밖에 같은 종류의 다른 펫이 없습니다',
+  ],
   1002806: ['未携带宠物', 'No pet', '펫 없음'],
   1003236: ['宠物已出战', 'Pet deployed', '펫 출전 중'],
   1003527: ['宠物们的心情已经好极了', 'Your pets couldn’t be happier', '펫의 기분이 이미 최고입니다'],
