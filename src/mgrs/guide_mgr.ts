@@ -77,10 +77,11 @@ export class GuideMgr extends BaseComponent {
     }, 'MsgBagDataRsp')
   }
 
-  /** Who has no creature yet begins anew: a reload may have come before the choice of one. */
+  /** At a login, who has no creature yet begins anew: a reload may have come before the choice of one. */
   private read(): void {
     const { cardBag } = zqx.NewStore.getData('bagInfo')
-    this.records.read(cardBag?.length === 0 ? OPENING : [])
+    const again = OPENING.filter((id) => !this.isReady || !this.isGuideFinish(id))
+    this.records.read(cardBag?.length === 0 ? again : [])
   }
 
   isGuideFinish(guideId: number | string): boolean {

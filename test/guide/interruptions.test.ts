@@ -148,6 +148,14 @@ test('a broken connection loses neither the opening nor its battle', async () =>
   await sees('Creatures')
 })
 
+test('a lesson that is finished before the choice stays so when the line breaks', async () => {
+  await arrive()
+  await hear(/Welcome to Lantern Valley/)
+  await hear(/Nobody walks alone/)
+  await reconnect()
+  expect(zqx.GuideMgr.isGuideFinish(Guide.welcome)).toBe(true)
+})
+
 test('a finished guide whose record was lost with the connection is recorded after it', async () => {
   await arrive()
   await goToTheChoice()
