@@ -21,6 +21,7 @@ import {
   spoil,
   tap,
   told,
+  until,
   views,
 } from '../play'
 import { inTheField } from './road'
@@ -48,6 +49,18 @@ test('on a slow line, too, who has both cards clears stages at once', async () =
   await tap('Auto')
   await tap('btnQuick')
   expect(asked(CLEAR)).toHaveLength(1)
+})
+
+test('on a slow line the next stage opens only when a quick clear has told which one it is', async () => {
+  await inTheField('veteran')
+  await until('ndCharged', 11)
+  slow(1)
+  await tap('Auto')
+  await tap('btnQuick')
+  await tap('ndCloseBtn')
+  await tap('btnCheckPoint')
+  await told('Not so fast')
+  expect(views()).toEqual([])
 })
 
 test.each<[string, () => unknown]>([

@@ -17,7 +17,7 @@ import {
 import { askBattle, isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { passLv, roleData } from '../../mgrs/code_base/role'
-import { refuse, type Translated, tell, text } from '../../mgrs/code_base/say'
+import { isTooSoon, refuse, type Translated, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -113,6 +113,8 @@ export class main_checkpoint_sys extends view_base {
       tell(ALL_CLEARED)
       return this.close()
     }
+    // Before its answer nobody knows which stage is next.
+    if (!globals.isAutomatic && isTooSoon(Proto_MAP.MainPass.MsgQuickPassReq)) return this.close()
     const { name, lv, sex, power } = roleData()
     const wardrobe = zqx.NewStore.getData('wardrobeInfo').currentDress
     const rewards = stageRewards(passLv() + 1)
