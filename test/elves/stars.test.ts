@@ -3,7 +3,7 @@ import { dice } from '../../sandbox/dice'
 import { track } from '../../sandbox/features/elves/creature'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { COMET_ORE } from '../../sandbox/features/elves/step_goods'
-import { bags, REMOVE } from '../../sandbox/features/item/bag'
+import { bags, limitStacks, REMOVE } from '../../sandbox/features/item/bag'
 import { held } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
@@ -169,6 +169,17 @@ test('a creature awakens with a copy and a stand-in; of an earlier choice only t
   await tap('ndSkill')
   await sees('Next awakening')
   await picture('the trait')
+})
+
+test('a creature awakens with stand-ins of several stacks', async () => {
+  await openTab(STAR_TAB, GRANDLEEK, (owner) => limitStacks(owner, 1))
+  await subTab(1)
+  // After two copies of its own.
+  await pick(2, 3)
+  await sees('2/2')
+  await press()
+  await sees('Awakened!')
+  expect(held(player, 6043)).toBe(1)
 })
 
 test('injections fill the gauge, one of them fails, and the breakthrough raises the rank', async () => {

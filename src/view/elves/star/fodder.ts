@@ -33,7 +33,9 @@ export function copiesOf({ uid, creature, card }: Subject, cards: number): Fodde
     .filter((id) => Config('item')?.[id]?.quality === card.quality)
     .flatMap((id) => mapBag.find((item) => item.id === Number(id)) ?? [])
     .at(-1)
-  const length = Math.min(stack?.count ?? 0, mostOffered())
+  // It may lie in several stacks.
+  const held = mapBag.reduce((sum, { id, count }) => sum + (id === stack?.id ? count : 0), 0)
+  const length = Math.min(held, mostOffered())
   const singles = stack ? Array.from({ length }, (): Fodder => ({ type: 1, cfg: stack })) : []
   const twins = idleBeside(uid).filter(({ id }) => id === creature.id)
   return [...offered(twins), ...singles].slice(0, mostOffered())
