@@ -213,6 +213,19 @@ test('injections fill the gauge, one of them fails, and the breakthrough raises 
   await sees('Infuse')
 })
 
+test('after a failed injection the next one goes out, whichever number tells of the failure', async () => {
+  await openTab(STAR_TAB, BLAZEFOX)
+  await subTab(2)
+  spoil('Card.MsgCardRankReq', 'lost')
+  await pick(0)
+  await press()
+  player.send('Card.MsgCardRankRsp', { result: 2 })
+  await told('The infusion failed')
+  await pick(0)
+  await press()
+  expect(asked('Card.MsgCardRankReq')).toHaveLength(2)
+})
+
 test('a breakthrough brings at least what its page says, however far the creature has grown', async () => {
   await play('veteran')
   const said = Object.values(Config('cardrank')!).flatMap(({ change, shdj = 0 }) => (change ? shdj : []))

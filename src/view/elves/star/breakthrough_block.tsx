@@ -176,6 +176,8 @@ export class BreakthroughBlock extends GrowthBlock {
   private answered(result: number): void {
     if (!this.injecting) return
     this.injecting = false
+    // A failure changes nothing of the creature.
+    if (result !== 1) this.asking.end()
     tellInRed(result === 1 ? SUCCEEDED : FAILED)
     if (this.subject) this.draw(this.subject)
   }

@@ -27,7 +27,7 @@ export abstract class GrowthBlock extends BaseComponent {
   /** The creature, and how far it has grown. */
   private step = ''
   private takeBack: (() => void) | undefined
-  private readonly asking = new Pending(this, (how) => {
+  protected readonly asking = new Pending(this, (how) => {
     if (how !== 'answered') this.takeBack?.()
     this.takeBack = undefined
   }).untilDiffers(growth)
