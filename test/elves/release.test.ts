@@ -13,6 +13,7 @@ import {
   STARDUST,
   TITAN_SEED,
 } from '../../sandbox/features/elves/step_goods'
+import { CHANGE } from '../../sandbox/features/item/bag'
 import { giveAll, held as heldBy } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { Proto_MAP } from '../../src/protocol'
@@ -97,6 +98,20 @@ test('nobody is released out of sight, nor after a look at the other tab', async
   await tap('btnRelease')
   await sees('Tap creatures above to pick them')
   expect(mine(STAG)).toBeDefined()
+})
+
+test('nobody is released or reborn unseen whose species the tables don’t know yet', async () => {
+  await play('veteran')
+  const item = { ...creaturesOf(player).find(({ enter, lock }) => !enter && !lock)!, id: 9999 }
+  item.cultureAttr = mine(STAG).cultureAttr
+  player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: CHANGE, item }] })
+  await open(RELEASE_WAY)
+  await tap('Pick the weakest')
+  await tap('btnRelease')
+  expect(asked('Bag.MsgSellReq')[0]!.uidList).not.toContain(item.uid)
+  await tap('Rebirth')
+  await tap('ordinary')
+  expect(asked('Card.MsgCardRebornReq')[0]!.uid).not.toBe(item.uid)
 })
 
 test('a grown creature is reborn at level 1, and what it took comes back', async () => {

@@ -1,3 +1,4 @@
+import { speciesOf } from '../../../mgrs/code_base/creatures'
 import { summed } from '../../../rules/refunds'
 import { zqx } from '../../../zqx'
 
@@ -7,9 +8,9 @@ export const BREAKTHROUGH_CARDS = 10216
 
 export const PICKED_ENOUGH = 1001715
 
-/** The creatures that stand in no team of any kind. */
+/** The creatures that stand in no team. Whose species the tables don’t know yet can’t be seen, and is left alone. */
 export const idleCreatures = () =>
-  (zqx.NewStore.getData('bagInfo').cardBag ?? []).filter(({ enter }) => !enter)
+  (zqx.NewStore.getData('bagInfo').cardBag ?? []).filter((creature) => !creature.enter && speciesOf(creature))
 
 export const idleBeside = (uid: number) => idleCreatures().filter((other) => other.uid !== uid)
 
