@@ -99,6 +99,20 @@ test('the first evolution is a new form, and waits for level and friendship', as
   expect([fox.id, held(player, EVOLUTION_LAMP)]).toEqual([1012, 0])
 })
 
+test('a creature that has left its first form can take its next step at once', async () => {
+  await openTab(EVOLUTION_TAB, BLAZEFOX, (owner) => {
+    member(BLAZEFOX, owner).id = 1011
+    setGrowth(owner, BLAZEFOX, { [Growth.EVOLUTION]: 0 })
+  })
+  for (const form of ['Lampfox', 'Lampfox+1']) {
+    await sees(inside('after', form))
+    await press()
+    await tap('OK')
+    await dismiss('Evolved!')
+  }
+  expect(asked('Card.MsgEvolutionReq')).toHaveLength(2)
+})
+
 test('the second branch is taken, even when pushes come before the press and its confirmation', async () => {
   await openTab(EVOLUTION_TAB, SHINEMOTH)
   await sees(inside('after', 'Dawnmoth'), 'togMakeUp')

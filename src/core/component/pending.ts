@@ -53,8 +53,8 @@ export const ofCreature =
     return fields.map((field) => creature?.[field] || 0)
   }
 
-/** Its growth: not its lock, nor the stats that follow from that. */
-export const growth = ofCreature('cultureAttr', 'selfAttr', 'effortAttr')
+/** Its species and growth: not its lock, nor the stats that follow from that. */
+export const growth = ofCreature('id', 'cultureAttr', 'selfAttr', 'effortAttr')
 
 /** For `untilDiffers`: these fields of the pet or piece that the request is about. */
 export const its =
