@@ -4,6 +4,7 @@ import { creaturesOf, dismiss } from '../../sandbox/features/elves/roster'
 import { bags } from '../../sandbox/features/item/bag'
 import { give } from '../../sandbox/features/item/goods'
 import { fragmentOf } from '../../sandbox/features/zuvodex/fragments'
+import { Config } from '../../src/tables'
 import { carryOn_fuse_item_unit } from '../../src/view/carry/carryOn_fuse_item_unit'
 import { withhold } from '../elves/steps'
 import { held, mine } from '../elves/veteran'
@@ -37,6 +38,7 @@ import {
   until,
   views,
 } from '../play'
+import { serve } from '../served'
 
 const [LAMPFOX, BLAZEFOX, BOULDERON, UMBRELLE] = [1012, 1013, 1053, 1121]
 const inBag = (name: string) => nth(inside('bag', name), 0)
@@ -263,6 +265,15 @@ test('a golden item wins a star with its twin and chosen materials', async () =>
   await sees('A new star!', 'Lands critical hits 6% more often.')
   await picture('a star')
   expect(spare()).toBe(before - 3)
+})
+
+test('a star may take nothing but twins, which a table may write as 0', async () => {
+  await openFor(BLAZEFOX)
+  serve([Config('cardcarry')![treasure(0)]!], { othercost: [0, 0, 0, 0, 0] as never })
+  await tap(inBag('Sun crown'))
+  await tap('Star up')
+  await sees(inside(cell('needs', 0), '0 / 1'))
+  expect(entries('needs')).toBe(1)
 })
 
 test('the news of the bag end the step to a star, and the next one follows at once', async () => {

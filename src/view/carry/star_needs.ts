@@ -27,7 +27,7 @@ export function starNeeds(item: Carried): StarNeed[] {
   if (!row || stars >= MOST_STARS) return []
   const needs: StarNeed[] = [
     { quality: row.quality, num: row.samename?.[stars] ?? 0, spId: id, uid },
-    ...(row.othercost?.[stars] ?? []).map(([quality, num]) => ({ quality, num, uid })),
+    ...(row.othercost?.[stars] || []).map(([quality, num]) => ({ quality, num, uid })),
   ]
   return [...new Map(needs.map((need) => [need.quality, need])).values()].sort(
     (a, b) => b.quality - a.quality,
