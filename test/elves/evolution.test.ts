@@ -172,7 +172,8 @@ test('a giant direction is chosen after a look at its trait and its moves', asyn
 
   const diamonds = held(player, DIAMONDS)
   await press()
-  await sees('Giant form!')
+  // Not yet: a book asks for a giant level.
+  await sees('Giant form!', 'A giant can wear one of these skill books')
   await picture('first giant form')
   await dismiss('Giant form!')
   await sees(inside('before', 'Guard Lv.0'), inside('after', 'Guard Lv.1'), 'Advance')

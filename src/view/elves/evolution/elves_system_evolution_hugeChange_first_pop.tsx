@@ -10,9 +10,9 @@ export const layout = (
   <NewPower
     title={['巨化成功', 'Giant form!', '거대화 성공']}
     line={[
-      '现在可以装备这些技能书',
-      'It can now wear one of these skill books',
-      '이제 이 스킬북을 장착할 수 있습니다',
+      '巨化的精灵可以装备其中一本技能书',
+      'A giant can wear one of these skill books',
+      '거대화한 정령은 이 스킬북 중 하나를 장착할 수 있습니다',
     ]}
   >
     <List
@@ -27,7 +27,7 @@ export const layout = (
   </NewPower>
 )
 
-/** Shows the books that a creature can wear from its first giant form on. */
+/** Shows the books that a giant can wear. */
 export class elves_system_evolution_hugeChange_first_pop extends new_power {
   override initWidget(): void {
     super.initWidget()
