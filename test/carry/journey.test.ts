@@ -216,6 +216,14 @@ test('items are fused by hand and with the fill button, and the bag follows', as
   await seesNo('Jade apple')
 })
 
+test('an item that no shop sells leads to the fuse that makes it', async () => {
+  await openFor(BLAZEFOX)
+  await tap(inBag('Amber apple'))
+  await tap('Sources')
+  await tap('Fuse held items')
+  await sees('carryOn_fuse_pop', cell('candidates', 0))
+})
+
 test('who closes the window before a fuse is answered sees what it has brought', async () => {
   await openFor(BLAZEFOX)
   const before = spare()

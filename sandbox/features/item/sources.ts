@@ -4,6 +4,7 @@ import { type Columns, type Rows, type Tables, type Words, words } from '../../t
 import { isInTrips } from '../adventure/daily_trips'
 
 const [TOP_UP, CAPSULES, HUNTING, QUICK_BATTLE, ADVENTURES, DUNGEONS, FRIENDS] = [1, 2, 3, 4, 5, 6, 7]
+const FUSING = 8
 const FRIEND_POINTS = 7
 
 /** The tab of the shop, from its way, and what the shop is called. */
@@ -33,6 +34,7 @@ export const tables: Tables = {
     [ADVENTURES]: source(85, words('冒险', 'Adventures', '모험')),
     [DUNGEONS]: source(101, words('每日副本', 'Daily dungeons', '일일 던전')),
     [FRIENDS]: source(24, words('好友', 'Friends', '친구')),
+    [FUSING]: source(77, words('携带物融合', 'Fuse held items', '소지품 융합')),
   },
 }
 
@@ -49,6 +51,7 @@ function foundIn({ type }: Rows['item'], id: number): number[] {
   if (id === DIAMONDS) return [TOP_UP]
   if (id === FRIEND_POINTS) return [FRIENDS]
   if (type === 'CARD') return [CAPSULES, HUNTING]
+  if (type === 'CARRYITEM') return [FUSING]
   return [type === 'EQUIPMENT' ? QUICK_BATTLE : ADVENTURES]
 }
 
