@@ -330,6 +330,27 @@ test('items that were swapped can be swapped back at once', async () => {
   }
 })
 
+test('a swap that moves only golden items is over with its news', async () => {
+  await openFor(BLAZEFOX)
+  await tap('Swap items')
+  const [heir, donor] = [mine(BLAZEFOX), mine(UMBRELLE)]
+  const tell = (supercarry: number[]) => {
+    const list = [{ ...heir, supercarry }, donor].map((item) => ({ opt: 2, item }))
+    player.send('Bag.MsgUpdateCardBagRsp', { list })
+  }
+  for (let swaps = 0; swaps < 2; swaps++) {
+    await tap('Umbrelle')
+    await tap('Swap')
+    spoil('Card.MsgInheritCarryItemReq', 'lost')
+    await tap('Confirm')
+    tell([1])
+    await seconds(1)
+    // As the world has it.
+    tell([])
+  }
+  expect(asked('Card.MsgInheritCarryItemReq')).toHaveLength(2)
+})
+
 test('other news of the heir do not let the items be swapped back', async () => {
   await openFor(BOULDERON)
   await tap('Swap items')

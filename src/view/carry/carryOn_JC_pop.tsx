@@ -40,7 +40,7 @@ function colouredName({ id }: Creature): string {
 export class carryOn_JC_pop extends view_base {
   /** A second confirmation would swap the items back, and cost again. */
   private readonly inheriting = new Pending(this, (how) => how !== 'refused' && this.close()).untilDiffers(
-    ofCreature('carryitem'),
+    ofCreature('carryitem', 'supercarry'),
   )
   private pair!: { heir: Creature; donor: Creature }
 
