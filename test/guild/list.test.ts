@@ -3,6 +3,7 @@ import { MINUTE } from '../../sandbox/clock'
 import { allGuilds, guildOf } from '../../sandbox/features/guild/guilds'
 import { give } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { Config } from '../../src/tables'
 import { withinBudget } from '../../src/view/guild/guild_words'
 import {
   answer,
@@ -27,6 +28,7 @@ import {
   until,
   views,
 } from '../play'
+import { serve } from '../served'
 
 const JOIN = 'Alliance.MsgJoinAllianceReq'
 const FOUND = 'Alliance.MsgNewAllianceReq'
@@ -161,6 +163,13 @@ test('a guild is founded once under a name of its own, and dismissed', async () 
   await told('You’ve left the guild')
   await seesNo('Guild hall')
   expect(allGuilds()).not.toContain(founded)
+})
+
+test('the price of a guild may name its currency by a word', async () => {
+  await openList()
+  serve([Config('configvalue')![10174]!], { content: 'coin|2500' })
+  await tap('Create a guild')
+  await sees(inside('btnFound', '2500'))
 })
 
 test('an application that is accepted later opens the hall, even while the player founds a guild', async () => {

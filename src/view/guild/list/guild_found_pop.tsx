@@ -4,7 +4,7 @@ import { CostBtn, Field, Pop, Showcase, Txt } from '../../../core/kit'
 import { hasGuild } from '../../../mgrs/code_base/guild'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
-import { configNumbers } from '../../../tables/config_value'
+import { configList } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
 import { emblemOf, type Guild, Way } from '../guild_facts'
@@ -50,9 +50,9 @@ export class guild_found_pop extends view_base {
   }
 
   override initWidget(): void {
-    const [id, count] = configNumbers(PRICE)
+    const price = [{ type: 'currency', value: configList(PRICE).join(':') }]
     const found = () => this.clickEstablish()
-    this.button.show({ id, count }, found, found)
+    this.button.show(price, found, found)
     this.picture('spEmblem', emblemOf(1))
     this.nameChangeFunc()
     this.descChangeFunc()
