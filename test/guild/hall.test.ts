@@ -130,6 +130,19 @@ test('a donation without an answer is not made again after the reconnection', as
   expect(me().gifts).toHaveLength(1)
 })
 
+test('after a broken line no donation is offered at the price of the last one', async () => {
+  await openHall()
+  await tap('Donate')
+  spoil('Alliance.MsgContributeReq', 'unanswered')
+  await tap(inside('ordinary', 'Give'))
+  slow(3)
+  await reconnect()
+  await tap('Donate')
+  await seconds(7)
+  await tap('Donate')
+  await sees('Remaining: 4 / 5', inside('ordinary', '10000'))
+})
+
 test('who applies after a lost refusal of all is not refused unseen', async () => {
   await openHall('Applicants')
   spoil('Alliance.MsgReqListOneClickReq', 'unanswered')

@@ -94,6 +94,10 @@ export class guild_data_view_unit extends HallPage {
     this.follow(this.draw)
     this.addStateLister(({ list }) => this.takeMe(list), 'MsgAllianceMemberListRsp')
     this.addStateLister(({ data }) => data && this.takeMe([data]), 'MsgAllianceMemberListUpdate')
+    // The news of a last donation may have gone down with the line, and the next one costs more.
+    this.addStateLister(() => {
+      this.me = undefined
+    }, 'NetReconnected')
     this.addStateLister(({ result }) => result && this.closeHall(), 'MsgDismissRsp')
     // The same push closes the hall, which would silence a listener of the page's own.
     this.removal = zqx.NewStore.addStateLister((change) => {
