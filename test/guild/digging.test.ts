@@ -9,14 +9,17 @@ import {
   asked,
   cell,
   closeAll,
+  count,
   onlyAsked,
   picture,
   player,
   reconnect,
   relogin,
+  seconds,
   sees,
   seesNo,
   setOut,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -110,6 +113,18 @@ test('a dig outlasts a login; a search needs a detector and a trainer who stands
   await tap('detector0')
   await told('Stand still to search')
   expect(asked(DETECT)).toHaveLength(2)
+})
+
+test('no second map is spent while the first one’s answer is late', async () => {
+  await enterCamp()
+  await tap('Guild bag')
+  slow(9)
+  await useMap()
+  await seconds(2)
+  await useMap()
+  await told('Not so fast')
+  await seconds(2)
+  expect(count('Spent')).toBe(0)
 })
 
 test('a map whose answer is lost is not sent again, and the dig shows after the new connection', async () => {

@@ -1,7 +1,7 @@
 import { Label } from '#engine'
 import { Btn, ItemCell, LongText, Pop, Showcase, Txt } from '../../../core/kit'
 import { roleData } from '../../../mgrs/code_base/role'
-import { refuse } from '../../../mgrs/code_base/say'
+import { isTooSoon, refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import type { ItemRow } from '../../../tables/rows/item'
@@ -47,11 +47,12 @@ export class guild_archaeological_detail_pop extends view_base {
 
   didClickUse(): void {
     const { id } = this.item
+    const { MsgUseTreasureMapReq } = Proto_MAP.AlliArchaeology
     const level = Number(Config('buttonsort')?.[MAPS_BUTTON]?.key?.[0])
     if ((roleData().lv ?? 0) < level) refuse(OPENS_AT, level)
     else if (isDigging()) refuse(STILL_DIGGING)
-    else {
-      zqx.Net.request(Proto_MAP.AlliArchaeology.MsgUseTreasureMapReq, { mapId: id })
+    else if (!isTooSoon(MsgUseTreasureMapReq)) {
+      zqx.Net.request(MsgUseTreasureMapReq, { mapId: id })
       zqx.ViewMgr.showConsumeItemTips([{ id, count: 1 }])
     }
     this.close()
