@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { DUEL, LADDER, REFRESH, standingsOf } from '../../sandbox/features/arena/ladders'
 import { rivalAt } from '../../sandbox/features/arena/rivals'
+import { pushAllTeams } from '../../sandbox/features/formation/teams'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
 import { RIVALS } from '../../sandbox/features/league/rivals'
@@ -75,6 +76,15 @@ test('a won challenge with the chosen team takes the opponent’s place, and is 
   await skip(DAY)
   const letters = heard('Mail.MsgMailUpdate').flatMap(({ list }) => list.map(({ mail }) => mail?.str))
   expect(letters).toContainEqual([`${battleData[1]!.rank}`])
+})
+
+test('the ladder shows the team that fights there, though the teams come last', async () => {
+  await play('veteran')
+  player.send('CardTeam.MsgUpdateCardDataRsp', { list: [] })
+  await tap('Arena')
+  await seesNo(inside('slot0', '40'))
+  pushAllTeams(player)
+  await sees(inside('slot0', '40'))
 })
 
 test('nobody in the arena has a namesake, there or among the trainers one meets', () => {

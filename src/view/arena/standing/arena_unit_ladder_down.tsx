@@ -54,7 +54,8 @@ export class arena_unit_ladder_down extends Standing<ZuvoArena.MsgGetLadderDataR
   override initWidget(): void {
     super.initWidget()
     this.teams.show(TEAMS.map((team) => ({ text: teamName(team) })))
-    this.teams.choose(ladder.team)
+    this.teams.mark(ladder.team)
+    this.follow(this.drawTeam)
     this.follow(this.drawBoxes)
   }
 
@@ -72,7 +73,12 @@ export class arena_unit_ladder_down extends Standing<ZuvoArena.MsgGetLadderDataR
 
   private showTeam(team: number): void {
     ladder.team = team
-    const members = zqx.CodeBase.getTeamFunc(BATTLE_TEAM, team)
+    this.drawTeam()
+  }
+
+  /** After a login the teams may come later than the ladder. */
+  private drawTeam(): void {
+    const members = zqx.CodeBase.getTeamFunc(BATTLE_TEAM, ladder.team)
     for (const slot of SLOTS) this.part(`slot${slot}`, arena_elves_unit).initData(slot, members?.[slot])
   }
 
