@@ -36,6 +36,7 @@ import {
   views,
   walkTo,
 } from '../play'
+import { serve } from '../served'
 
 const [SAVE, BATTLE, OPEN] = [
   'CardTeam.MsgReplaceCardListReq',
@@ -90,6 +91,14 @@ test('only creatures of the least level are offered, whatever stands before it i
   const levels = texts('bench').flatMap((said) => /^Lv\.(\d+)$/.exec(said)?.[1] ?? [])
   expect(levels.length).toBeGreaterThan(0)
   expect(levels.filter((level) => Number(level) < 30)).toEqual([])
+})
+
+test('where pets are open from the start, the team can take one along', async () => {
+  await openTrial()
+  serve([Config('buttonsort')![1096]!], { openType: 0, key: [] })
+  await tapOn(3, 'btnFloor')
+  await tap('btnPet')
+  await until(() => views().includes('common_uibase_sys'))
 })
 
 test('a fallen member is replaced, the team is saved, and the win lights the path', async () => {

@@ -166,7 +166,8 @@ export class zodiac_battle_sys extends view_base {
 
   private drawPet(): void {
     const pet = teamsOf(TRIAL_TEAM.teamType).find(({ index }) => index === TRIAL_TEAM.index)?.pet
-    this.shown('btnPet', (roleData().lv ?? 0) >= Number(Config('buttonsort')?.[PET_BUTTON]?.key?.[0]))
+    const { key } = Config('buttonsort')?.[PET_BUTTON] ?? {}
+    this.shown('btnPet', !!key && (roleData().lv ?? 0) >= Number(key[0] ?? 0))
     this.part('spPet', Sprite).setState(pet ? SpriteState.normal : SpriteState.grey)
     this.write('txtPet', text(pet ? WITH_PET : NO_PET))
   }
