@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { ProgressBar } from '#engine'
+import { changeRole } from '../../sandbox/features/role/role'
 import type { Events } from '../../src/newStore'
 import { common_maptop_unit } from '../../src/view/common/common_maptop_unit'
 import { count, nodeOf, play, player, seconds, show, shown, tap, textOf, told } from '../play'
@@ -42,6 +43,12 @@ beforeEach(async () => {
   await play('veteran', { offCamera: true })
   await show('common_maptop_unit')
   bar = shown(common_maptop_unit)
+})
+
+test('who has never chosen a default team goes with the first', async () => {
+  await play('veteran', { offCamera: true, prepare: (player) => changeRole(player, { defaultteam: 0 }) })
+  await show('common_maptop_unit')
+  expect(shown(common_maptop_unit)._curTeamIndex).toBe(1)
 })
 
 test('a choice puts the team first and folds the numbers; a team without members is refused', async () => {

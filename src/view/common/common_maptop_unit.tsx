@@ -40,7 +40,7 @@ export class common_maptop_unit extends TeamBar {
     this.teams = zqx.CodeBase.getEvelsTeam()
     this.showNumbers(TEAMS.map((at) => this.teams[at]?.index ?? at + 1))
     this.showMembers([])
-    this.didClickSlectTeam(roleData().defaultteam ?? 1, true)
+    this.didClickSlectTeam(roleData().defaultteam || 1, true)
   }
 
   get firstTeam() {

@@ -11,7 +11,7 @@ import { zelmora_spriteItem_unit } from './zelmora_spriteItem_unit'
 const BATTLE_TEAM = 1
 const WEATHER_WAY = 20
 
-const teamNumber = () => roleData().defaultteam ?? 1
+const teamNumber = () => roleData().defaultteam || 1
 
 /** The default battle team; `health` goes by the places of its formation. */
 export function membersWith(health: readonly number[]) {

@@ -27,7 +27,7 @@ export const layout = (
   </FullView>
 )
 
-const members = () => zqx.CodeBase.getTeamFunc(BATTLE, (roleData().defaultteam ?? 1) - 1) ?? []
+const members = () => zqx.CodeBase.getTeamFunc(BATTLE, (roleData().defaultteam || 1) - 1) ?? []
 
 /** The default team as it fights in the underground city. */
 export class undergroundCity_elves_info_sys extends view_base {
