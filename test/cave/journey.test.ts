@@ -145,6 +145,17 @@ test('neither a double tap on the last free reroll nor a lost answer pays', asyn
   await until(() => roleOf(player).gold === diamonds - 40)
 })
 
+test('nobody fights under an effect that has not been seen yet', async () => {
+  await enterCave()
+  spoil(REROLL, 'late')
+  await tap('Free refresh X2')
+  await tap('Challenge')
+  await told('Not so fast')
+  await answer()
+  await tap('Challenge')
+  await until(() => asked(BATTLE).length)
+})
+
 test('a blessing that was paid for lasts for its time, not only for its floor', async () => {
   await enterCave({ floor: 7, pass: true })
   for (const button of ['Free refresh X2', 'Free refresh X1', 'Refresh']) await tap(button)

@@ -1,7 +1,7 @@
 import { askBattle } from '../../entity/ask_battle'
 import { shownFloorRow } from '../../mgrs/code_base/cave'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse } from '../../mgrs/code_base/say'
+import { isTooSoon, refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 
@@ -29,6 +29,8 @@ export function usualTeam(): number | undefined {
 /** With the team that the cave's view shows on arrival. */
 export function challengeGuardian(): void {
   walk(shownFloorRow()?.monsterborn, [0, -70], () => {
+    // The player has yet to see what the cave's effect is now.
+    if (isTooSoon(Proto_MAP.Spelunk.MsgSpelunkRefreshBuffReq)) return
     const teamIdx = zqx.ViewMgr.getUIJsByName('cave_challenge_sys')?.team ?? usualTeam()
     if (!teamIdx) refuse(NO_MEMBERS)
     else askBattle(() => zqx.Net.request(Proto_MAP.Spelunk.MsgSpelunkBattleReq, { teamIdx }))
