@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { foughtToday, REALM_RAID, realmRaid } from '../../sandbox/features/boss/realm_boss'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import type { Player } from '../../sandbox/player'
+import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
 import {
   answer,
@@ -131,6 +132,20 @@ test.each([
   await tap('btnAttack')
   await told(why)
   expect(asked(FIGHT)).toEqual([])
+})
+
+test.each([
+  ['13:59', 'The boss isn’t here yet', () => until(() => zqx.CodeBase.getPreSeconds() >= 14 * 3600, 60)],
+  ['12:30', 'The boss is already beaten', () => realmRaid().damage.set(player, maxHp) && seconds(11)],
+])('a fight on offer since %s is no longer sold once it can’t be had: %s', async (time, why, change) => {
+  await boss(time, (player) => addCount(player, fights, -3))
+  await tap('btnAttack')
+  await sees('Buy')
+  await change()
+  await tap('Buy')
+  await told(why)
+  await seesNo('Buy')
+  expect(asked('Count.MsgCountBuyReq')).toEqual([])
 })
 
 test('left open, it follows the hours and the health; closed, it asks no more', async () => {

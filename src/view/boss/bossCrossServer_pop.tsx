@@ -113,9 +113,8 @@ export class bossCrossServer_pop extends BossView {
   }
 
   clickAttackFunc(): void {
-    const hours = windowNow()
-    if ('shut' in hours) return refuse(hours.shut)
-    if (this.hp !== undefined && this.hp <= 0) return refuse(BEATEN)
+    const refusal = this.whyNoFight()
+    if (refusal) return refuse(refusal)
     if (!this.fightsLeft) return this.offerFight()
     if (askBattle(() => zqx.Net.request(Proto_MAP.CrossBoss.MsgBattleBossReq))) this.close()
   }
@@ -142,12 +141,20 @@ export class bossCrossServer_pop extends BossView {
     openRules(NAME, RULES)
   }
 
+  /** The id of the text that says why the boss can't be fought now. */
+  private readonly whyNoFight = (): number | undefined => {
+    const hours = windowNow()
+    if ('shut' in hours) return hours.shut
+    return this.hp !== undefined && this.hp <= 0 ? BEATEN : undefined
+  }
+
   private offerFight(): void {
     if (isBoughtUp(this.fights)) return refuse(SOLD_OUT)
     zqx.CodeBase.openDesignatedUI(BUY_WAY, {
       type: Attempt.crossServerBoss,
       countId: this.fights,
       consume: PRICES,
+      whyNot: this.whyNoFight,
     })
   }
 

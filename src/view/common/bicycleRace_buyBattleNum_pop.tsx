@@ -39,6 +39,8 @@ export interface AttemptOffer {
   countId: number
   /** The prices: a row of `consume`, for the bounty boss one of `configvalue`. */
   consume: number
+  /** The id of the text that says why the attempt would be of no use by now. */
+  whyNot?(): number | undefined
 }
 
 const QUESTION = 1003010
@@ -67,8 +69,8 @@ export class bicycleRace_buyBattleNum_pop extends view_base {
   private price = 0
   private isBought = () => false
 
-  override initData({ type, countId, consume }: AttemptOffer): void {
-    this.offer = { type, countId, consume }
+  override initData(offer: AttemptOffer): void {
+    this.offer = offer
   }
 
   override initWidget(): void {
@@ -105,7 +107,9 @@ export class bicycleRace_buyBattleNum_pop extends view_base {
   }
 
   private obstacle(): number | undefined {
-    const { type, countId } = this.offer
+    const { type, countId, whyNot } = this.offer
+    const reason = whyNot?.()
+    if (reason) return reason
     if ((roleData().gold ?? 0) < this.price) return TOO_POOR
     if (type !== Attempt.bountyBoss) return undefined
     const { today = 0, todayall = 0 } = zqx.CodeBase.getOneTypeCount(countId) ?? {}
