@@ -5,7 +5,7 @@ import { give, reward } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { makeVeteran } from '../../sandbox/features/role/veteran'
 import { rewards } from '../../sandbox/rewards'
-import { held, tapButton } from '../activity/events'
+import { held, holdRewards, tapButton } from '../activity/events'
 import {
   answer,
   asked,
@@ -19,6 +19,7 @@ import {
   picture,
   play,
   player,
+  relogin,
   seconds,
   sees,
   seesNo,
@@ -179,4 +180,15 @@ test('a win is told with the server of the one who won', async () => {
   await sees(WON)
   await tapOutside()
   await sees(/^\[S21\] Vera /)
+})
+
+test('nothing is drawn before the prices have come', async () => {
+  await play('veteran')
+  const release = holdRewards()
+  await relogin()
+  await open(277)
+  await sees('12800')
+  await seesNo('Free')
+  release()
+  await sees(inside('btnOne', '100'))
 })

@@ -24,7 +24,7 @@ import { Config } from '../../../tables'
 import { configNumber } from '../../../tables/config_value'
 import type { ItemRow } from '../../../tables/rows/item'
 import { zqx } from '../../../zqx'
-import { windowOf } from '../../activity'
+import { rowsOf, windowOf } from '../../activity'
 import { affords } from '../../common/afford'
 import { openRules } from '../../common/open_rules'
 import { DrawButtons, DrawDoor, DrawLock } from '../../draws'
@@ -156,10 +156,12 @@ export class bigTurntable_luckyDraw_view_unit extends BaseComponent {
       const [id] = Object.entries(items).find(([, item]) => returnsRecharges(item))!
       this.returned.setData({ id: Number(id), click })
     }
-    this.part('draws', DrawButtons).show(
-      [priceOfDraw(ONE), () => this.didClickOne()],
-      [priceOfDraw(TEN), () => this.didClickTen()],
-    )
+    // Before its rows have come, the price isn't known: it would read "Free".
+    if (rowsOf(BIG_WHEEL))
+      this.part('draws', DrawButtons).show(
+        [priceOfDraw(ONE), () => this.didClickOne()],
+        [priceOfDraw(TEN), () => this.didClickTen()],
+      )
     this.refresh()
   }
 
