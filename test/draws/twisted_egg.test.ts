@@ -5,6 +5,7 @@ import { rewards } from '../../sandbox/rewards'
 import { stepsBetween } from '../../src/view/draws/twisted_egg/twisted_egg'
 import { zqx } from '../../src/zqx'
 import {
+  answer,
   asked,
   cell,
   count,
@@ -16,6 +17,7 @@ import {
   picture,
   play,
   player,
+  relogin,
   seconds,
   sees,
   seesNo,
@@ -85,6 +87,21 @@ test('when its time is up the next egg comes by itself', async () => {
   await skip(2 * HOUR + 1)
   await seconds(5)
   expect([eggInFront(), serversEgg()]).toEqual([2, 2])
+})
+
+test('no egg is sold before it is known which one is in front', async () => {
+  await arrive()
+  await tap('Change')
+  await seconds(5)
+  spoil(ASK, 'refused')
+  await relogin()
+  spoil(ASK, 'late')
+  await open(339)
+  await sees('Prizes')
+  await seesNo('Draw 10', 'Change')
+  await answer()
+  await sees('Draw 10', 'Change')
+  expect([eggInFront(), serversEgg()]).toEqual([3, 3])
 })
 
 test('gains are told again after a refused draw, and after the page has closed in mid-run', async () => {

@@ -56,12 +56,13 @@ export const layout = (
   </DrawLayout>
 )
 
-const [ONE, TEN, CHANGE] = [1, 2, 3]
+const [STATE, ONE, TEN, CHANGE] = [0, 1, 2, 3]
 const STEP = 0.5
 const COUNTDOWN = 1004067
 
 const diamonds = (count: number) => ({ id: 1, count })
 
+const isEggKnown = () => zqx.NewStore.getData('ActDrawCardSuper').num !== undefined
 /** From 0. */
 const storedEgg = () => Math.max(0, (zqx.NewStore.getData('ActDrawCardSuper').num ?? 1) - 1) % EGGS
 
@@ -79,13 +80,16 @@ export class superTwistedEgg_sys extends view_base {
     this.addStateLister(() => this.turn(), 'MsgActDrawCardSuperRefreshRsp')
     this.addStateLister(({ rwdList }) => this.open(rwdList), 'MsgActDrawCardSuperRwdListRsp')
     this.addStateLister(() => this.opened?.(), 'showReward')
+    // The login's question may have been refused, as before the event.
+    if (!isEggKnown()) zqx.Net.request(Proto_MAP.Activity.MsgActDrawCardSuperReq, { type: STATE })
   }
 
   private draw(): void {
     if (!this.lock.busy) this.arrange(storedEgg())
     this.showCountdown()
     const price = prices()
-    if (!price) return
+    // Who doesn't know yet which egg is in front would pay for another one's prizes.
+    if (!price || !isEggKnown()) return
     const change = () => this.didClickRefresh()
     this.shown('btnChange', true)
     this.part('btnChange', CostBtn).show(diamonds(price.change), change, change)
