@@ -3,6 +3,7 @@ import { DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { BINGO_BALL } from '../../sandbox/features/bingo/bingo'
 import { charge, give } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
 import { rewards } from '../../sandbox/rewards'
 import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
@@ -121,6 +122,7 @@ test('names of winners are no markup, and nothing is bought beyond the limit', a
   })
   player.send('Activity.MsgBuyActBingoDrawItemCountRsp', { count: 0 })
   await sees(/<b>Al<\/b> won/)
+  changeRole(player, { gold: 10 })
   await tap('x10')
   await tap('Buy')
   await told('Purchase limit reached')

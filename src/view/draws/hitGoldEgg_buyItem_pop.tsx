@@ -67,7 +67,8 @@ export class hitGoldEgg_buyItem_pop extends HowMany {
   protected buy(): void {
     const { click } = this.offer
     const { id, count } = this.price
-    if (!affords({ id, count: count * this.amount })) return
+    // With nothing left, more diamonds wouldn't help.
+    if (this.left && !affords({ id, count: count * this.amount })) return
     if (click) click(this.amount)
     else zqx.Net.request(Proto_MAP.Activity.MsgBuyGoldenHarmmerReq, { count: this.amount })
     // With nothing left the caller says so, over the window.
