@@ -363,6 +363,19 @@ test('a free refresh that brings the same creatures is over', async () => {
   expect(asked(REFRESH)).toHaveLength(2)
 })
 
+test('a card shop that was left during a refresh can be refreshed again', async () => {
+  await play('veteran')
+  await open(180)
+  slow(1)
+  await tap('Free')
+  await closeAll()
+  await seconds(1)
+  slow(0)
+  await open(180)
+  await tap('Refresh')
+  expect(asked('Activity.MsgGoodCardShopRefreshReq')).toHaveLength(2)
+})
+
 test('a button turns while its answer is late', async () => {
   await play('veteran')
   await open(72)

@@ -42,8 +42,11 @@ const soldIn = (info: Activity.GoodCardShopData[]) =>
 
 /** Three shops of four creatures each, which a refresh changes. */
 export class godShop_sys extends view_base {
-  /** A purchase brings the same message, which the store doesn't keep. */
-  private readonly refreshing = new Pending(this).untilDiffers(() => cardsOf(this.info))
+  /** A purchase brings the same message, which the store doesn't keep. Who has left hears of the price alone. */
+  private readonly refreshing = new Pending(this).untilDiffers(() => [
+    cardsOf(this.info),
+    !this.isValid && this.isPaid(),
+  ])
   /** A refresh may bring the same cards. */
   private isPaid = () => false
   private readonly opening = new Pending(this).shownAt(this.node)
