@@ -27,6 +27,7 @@ beforeEach(() => {
       1: { type: 22, itemModelId: 71, costtype: TICKETS, cost: 10 },
       2: { type: 22, itemModelId: 72, costtype: TICKETS, cost: 11 },
       3: { type: 5, itemModelId: 72, costtype: TICKETS, cost: 1 },
+      4: { type: 22, itemModelId: 73, costtype: 0, cost: 0 },
     },
   })
 })
@@ -69,6 +70,7 @@ it.each([
   ['is sold out', [shop(71, 0)], false],
   ['sells without a limit', [shop(71, -1)], true],
   ['is too dear', [shop(72)], false],
+  ['gives something away', [shop(73)], true],
   ['sells what the table lacks', [shop(99)], false],
   ['is of another type', [shop(71, 1, undefined, 24)], false],
   ['was replaced by a later one', [shop(71), shop(71, 0)], false],

@@ -67,9 +67,8 @@ export const limitedShop = (type: number) => (): boolean => {
   const ownRows = Object.values(rows).filter((row) => row.type === type)
   return shop.list.some((goods) => {
     // The server names goods by what they give, or by their row.
-    const named = ownRows.find(({ itemModelId }) => itemModelId === goods.id)
-    const { cost = 0, costtype } = named ?? rows[goods.id] ?? {}
-    return leftOf(goods) > 0 && !!costtype && heldOf(costtype) >= cost
+    const row = ownRows.find(({ itemModelId }) => itemModelId === goods.id) ?? rows[goods.id]
+    return !!row && leftOf(goods) > 0 && heldOf(row.costtype ?? 0) >= (row.cost ?? 0)
   })
 }
 
