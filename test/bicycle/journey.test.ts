@@ -179,6 +179,14 @@ test.each([undefined, -1])('with a limit of %s another race can always be bought
   await sees(/^Buy one more attempt/)
 })
 
+test('without a limit on races none is sold', async () => {
+  await play('veteran', { prepare: (player) => Object.assign(countOf(player, RACES), { today: -1 }) })
+  await open(ENTRY)
+  await seesNo(/^Attempts left/)
+  await tap('Enter the race')
+  await until(() => asked('Bicycle.MsgRunDataReq').length === 1)
+})
+
 test.each([
   ['the entry is closed before the answer', 'late', () => closeAll().then(answer)],
   ['the answer is lost', 'unanswered', reconnect],

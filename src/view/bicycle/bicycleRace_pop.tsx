@@ -65,7 +65,7 @@ export class bicycleRace_pop extends view_base {
       this.part(`rider${at}`, Figure).showTrainer(riderRow(at + 1)?.wardrobeID ?? 0, RIGHT)
     this.part('prizes', Rewards).show(riderRow(1)?.rewardShow?.flatMap((list) => amountsOf(list)))
     this.shown('ndTuning', settings.LOCAL_DEBUG)
-    this.follow(() => this.write('txtLeft', text(RACES_LEFT, racesLeft())))
+    this.follow(() => this.write('txtLeft', racesLeft() < Infinity ? text(RACES_LEFT, racesLeft()) : ''))
   }
 
   clickStartGame(): void {

@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Grant } from '../../core/component/grant'
 import { isBoughtUp, usesLeft } from '../../mgrs/code_base/counts'
+import { remaining } from '../../mgrs/code_base/limits'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -23,7 +24,7 @@ const SOLD_OUT = 1003404
 const RULES = 1003397
 export const RACE_NAME = 1003396
 
-export const racesLeft = () => usesLeft(RACES)
+export const racesLeft = () => remaining(usesLeft(RACES))
 
 /** Begins every race that was paid for. */
 export class RaceEntry extends BaseComponent {
