@@ -9,6 +9,8 @@ import {
   asked,
   closeAll,
   count,
+  entries,
+  heard,
   nodeOf,
   nth,
   open,
@@ -92,6 +94,16 @@ test('another ranking’s answer leaves the boss’s as it is', async () => {
   player.send('RankList.MsgGetRankListRsp', { type: 101, list: [{ ...entry, name: 'Bo' }] })
   await seconds(1)
   await sees('Ada')
+})
+
+test('an empty place in the leader’s team is no creature', async () => {
+  await boss('12:30')
+  const header = heard('CrossBoss.MsgGetClientDataRsp').at(-1)!
+  const { info } = header.clientNmberOneData!
+  const nobody = { ...info[0]!, uid: 0, id: 0, cultureAttr: [] }
+  player.send('CrossBoss.MsgGetClientDataRsp', { ...header, clientNmberOneData: { info: [nobody, ...info] } })
+  await seconds(1)
+  expect(entries('team')).toBe(info.length)
 })
 
 test('the chests stand at their share of the track, and the first that is ready is chosen', async () => {

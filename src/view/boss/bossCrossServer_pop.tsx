@@ -182,7 +182,9 @@ export class bossCrossServer_pop extends BossView {
     this.part('leader', Avatar).show({ head })
     this.write('txtLeader', name || text(NOBODY))
     this.write('txtServer', name && `S${servid}`)
-    this.list('team', bossCrossServer_top_unit).showItem(clientNmberOneData?.info)
+    // An empty place is a record of nobody.
+    const team = clientNmberOneData?.info.filter(({ id }) => id)
+    this.list('team', bossCrossServer_top_unit).showItem(team)
     this.askHealth()
   }
 
