@@ -303,6 +303,15 @@ test('on a slow line the refusal of something else ends no game', async () => {
   ])
 })
 
+test('the late end of one pair game doesn’t end the next', async () => {
+  await play('veteran')
+  await enterGame('Pagoda ruins')
+  await seconds(1)
+  player.send('AncientRuins.MsgFlopGridRsp', { flop: 1, steps: 16, isFinish: true })
+  await seconds(1)
+  await seesNo('Solved!')
+})
+
 test('results that earn no prize allow no sweep', async () => {
   await play('new', {
     prepare(player) {

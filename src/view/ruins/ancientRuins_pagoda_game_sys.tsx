@@ -39,7 +39,11 @@ export class ancientRuins_pagoda_game_sys extends RuinsGameView {
     super.initWidget()
     this.addStateLister(({ result, gridInfo }) => result && this.deal(gridInfo), 'MsgTowerBattleRsp')
     this.addStateLister((card) => this.pair(card), 'ancientRuins_pagoda_game_btn')
-    this.addStateLister(({ isFinish, steps }) => isFinish && this.finish(steps), 'MsgFlopGridRsp')
+    // Before the first card it is the end of a game that was left.
+    this.addStateLister(
+      ({ isFinish, steps }) => isFinish && this.turns && this.finish(steps),
+      'MsgFlopGridRsp',
+    )
     this.write('txtSteps', 0)
     zqx.Net.request(Proto_MAP.AncientRuins.MsgTowerBattleReq, {})
   }
