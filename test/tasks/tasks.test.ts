@@ -1,8 +1,9 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { loop, Sprite } from '#engine'
 import { DAY } from '../../sandbox/clock'
 import { did } from '../../sandbox/deeds'
 import { changeRole } from '../../sandbox/features/role/role'
+import { BaseUiData, TaskViewNum } from '../../src/global'
 import { goToWork } from '../../src/view/tasks/go_to_work'
 import { zqx } from '../../src/zqx'
 import { held, lit } from '../activity/events'
@@ -103,6 +104,20 @@ test('"Go" leads to a task’s view, or across the maps to its person', async ()
   await closeAll()
   goToWork(1, { npc: 6 })
   await until(/Just in, and going fast/)
+})
+
+test('"Go" also closes tasks that have come by a tab set of the story’s own', async () => {
+  await play('veteran')
+  const way = TaskViewNum[212]!
+  onTestFinished(() => {
+    TaskViewNum[212] = way
+    delete BaseUiData.activeQuestTask_sys
+  })
+  TaskViewNum[212] = { ...way, ComBaseId: 'activeQuestTask_sys' }
+  BaseUiData.activeQuestTask_sys = BaseUiData.activeTask_sys!
+  await open(212)
+  goToWork(1, { npc: 6 })
+  await seesNo('Story tasks')
 })
 
 test.each([

@@ -10,7 +10,10 @@ const BY_THE_WAY = 40001
 const [GUILD_LIST, GUILD_HALL] = [123, 125]
 const GUILD_BUTTON = 1092
 
-export const closeTasks = () => zqx.ViewMgr.closeUI('activeTask_sys')
+/** The window goes by the name of its tab set, and the way to the story may have one of its own. */
+export function closeTasks(): void {
+  for (const tabs of ['activeTask_sys', 'activeQuestTask_sys'] as const) zqx.ViewMgr.closeUI(tabs)
+}
 
 /** Leaves the tasks for the view, or the person, where a task's work is done. */
 export function goToWork(id: number, { goto, npc }: Pick<TaskRow, 'goto' | 'npc'> = {}): void {
