@@ -318,6 +318,15 @@ test('inheriting swaps the ordinary items, and the golden slots follow', async (
   expect([BOULDERON, UMBRELLE].map((species) => mine(species).carryitem.length)).toEqual([3, 9])
 })
 
+test('two creatures that carry nothing are told to have nothing to swap', async () => {
+  await openFor(BLAZEFOX)
+  await tap('Swap items')
+  await tap('Grovestag')
+  await tap('Swap')
+  await tap('Confirm')
+  await told('Neither of them has an item to swap')
+})
+
 test('items that were swapped can be swapped back at once', async () => {
   await openFor(BOULDERON)
   await tap('Swap items')

@@ -21,6 +21,11 @@ export const goods: Goods = {
 }
 
 const CLOSED = refusal('该栏位尚未开启', 'That golden slot isn’t open yet', '아직 열리지 않은 슬롯입니다')
+const NOTHING_TO_SWAP = refusal(
+  '双方都没有可交换的携带物',
+  'Neither of them has an item to swap',
+  '교환할 소지품이 없습니다',
+)
 
 const itemsAt = (player: Player, uids: readonly number[]) =>
   uids.flatMap((uid) => bag.find(player, uid) ?? [])
@@ -96,7 +101,7 @@ export const messages: Handlers = {
   'Card.MsgInheritCarryItemReq'(player, { uid, taruid }) {
     const [heir, donor] = [uid, taruid].map((each) => creatureOf(player, each))
     if (!heir || !donor || heir === donor || donor.enter) return player.refuse()
-    if (!heir.carryitem.length && !donor.carryitem.length) return player.refuse()
+    if (!heir.carryitem.length && !donor.carryitem.length) return player.refuse(NOTHING_TO_SWAP)
     if (!charge(player, PRICES.inherit)) return
     const swap = () => {
       ;[heir.carryitem, donor.carryitem] = [donor.carryitem, heir.carryitem]
