@@ -224,6 +224,18 @@ test('the war keeps its hours, and pays at their end', async () => {
   await sees('Stronghold 1')
 })
 
+test('an empty place in an attacker’s team is no creature', async () => {
+  await enterWar()
+  const [attack] = war().theirs.holds[2]!.attacks
+  const { info } = attack!.battleData
+  const nobody = { ...info[0]!, uid: 0, id: 0, cultureAttr: [] }
+  attack!.battleData = { ...attack!.battleData, info: [nobody, ...info] }
+  await scout(3)
+  await tap('Records')
+  await sees('Attacker: Tobin')
+  expect(entries('team')).toBe(info.length)
+})
+
 test('a defence record is replayed, and robots have no profile', async () => {
   await enterWar()
   await scout(3)

@@ -22,6 +22,10 @@ type Creature = BaseType.CardInfo
 export const creatureOf = (uid: number | undefined): Creature | undefined =>
   zqx.NewStore.getData('bagInfo').cardUidData?.[uid ?? 0]
 
+/** Who is in another trainer's team. An empty place there is a record of nobody. */
+export const membersIn = (team: { info: readonly Creature[] } | undefined) =>
+  team?.info.filter(({ id }) => id) ?? []
+
 /** The row of its species. */
 export const speciesOf = (creature: { id: number } | undefined) => Config('card')?.[creature?.id ?? 0]
 

@@ -12,6 +12,7 @@ import {
 import { askBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { isBoughtUp } from '../../mgrs/code_base/counts'
+import { membersIn } from '../../mgrs/code_base/creatures'
 import { isMe, roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { type CrossBoss, Proto_MAP, type RankList } from '../../protocol'
@@ -182,9 +183,7 @@ export class bossCrossServer_pop extends BossView {
     this.part('leader', Avatar).show({ head })
     this.write('txtLeader', name || text(NOBODY))
     this.write('txtServer', name && `S${servid}`)
-    // An empty place is a record of nobody.
-    const team = clientNmberOneData?.info.filter(({ id }) => id)
-    this.list('team', bossCrossServer_top_unit).showItem(team)
+    this.list('team', bossCrossServer_top_unit).showItem(membersIn(clientNmberOneData))
     this.askHealth()
   }
 

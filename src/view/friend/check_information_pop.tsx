@@ -1,6 +1,7 @@
 import { Choice } from '../../core/component/choice'
 import { Btn, BtnFace, Chips, List, Piece, Pop, painted, Stage, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { membersIn } from '../../mgrs/code_base/creatures'
 import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tellInRed, text } from '../../mgrs/code_base/say'
@@ -191,8 +192,7 @@ export class check_information_pop extends view_base {
 
   private _teamElvesShowFunc(team: number): void {
     const { group = [], carryList, cardequip } = this.other
-    // An empty place is a record of nobody.
-    const creatures = group.find(({ index }) => index === team)?.info.filter(({ id }) => id) ?? []
+    const creatures = membersIn(group.find(({ index }) => index === team))
     const total = creatures.reduce((sum, { power }) => sum + power, 0)
     this.shown('txtEmpty', !creatures.length)
     this.write('txtTotal', text(TOTAL_POWER, total))

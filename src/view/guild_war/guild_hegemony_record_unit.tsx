@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Btn, Piece, RoundBtn, Txt } from '../../core/kit'
 import { askBattle } from '../../entity/ask_battle'
+import { membersIn } from '../../mgrs/code_base/creatures'
 import { text } from '../../mgrs/code_base/say'
 import { type AlliFight, Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
@@ -29,7 +30,7 @@ export class guild_hegemony_record_unit extends BaseComponent {
 
   initData(_index: number, { cfg }: { cfg: AlliFight.StrongHoldDefenseData }): void {
     this.attack = cfg
-    const { power = 0, form, formInfo, info } = cfg.battleData
+    const { power = 0, form, formInfo } = cfg.battleData
     this.write('txtName', text(ATTACKER, cfg.challengerName))
     this.write('txtTime', momentOf(cfg.time))
     this.write('txtResult', text(cfg.success ? WON : LOST, text(FIRST_CHALLENGE + cfg.type - 1)))
@@ -37,7 +38,7 @@ export class guild_hegemony_record_unit extends BaseComponent {
     this.write('txtPower', text(POWER, power))
     this.write('txtFormation', `${formationName(form?.formId)} Lv.${formInfo[0] ?? 0}`)
     this.list('team', guild_hegemony_challenge_elves_unit).showItem(
-      info.map(({ id, cultureAttr }) => ({ id, lv: cultureAttr[0]?.value ?? 0 })),
+      membersIn(cfg.battleData).map(({ id, cultureAttr }) => ({ id, lv: cultureAttr[0]?.value ?? 0 })),
     )
   }
 
