@@ -14,6 +14,7 @@ import {
   play,
   player,
   reconnect,
+  seconds,
   sees,
   seesNo,
   spoil,
@@ -93,6 +94,18 @@ test('who leaves before the answer still meets the new creature', async () => {
   await closeAll()
   await answer()
   await sees(inside('common_reward_sys', 'Clangbeetle'))
+})
+
+test('a new creature that is also told of as a gain is met once', async () => {
+  await fill()
+  spoil('Card.MsgElfBodyReq', 'late')
+  await tap('Fuse')
+  player.send('Bag.MsgRewardUpdate', { list: [{ id: 1111, count: 1 }] })
+  await sees(inside('common_reward_sys', 'Clangbeetle'))
+  await answer()
+  await tap('Tap to close')
+  await seconds(1)
+  await seesNo('common_reward_sys')
 })
 
 test('another recipe empties the slots; a species that is not owned shows its needs', async () => {
