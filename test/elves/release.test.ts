@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { dice } from '../../sandbox/dice'
 import { track } from '../../sandbox/features/elves/creature'
-import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
+import { addCreature, creaturesOf, grow, regroup } from '../../sandbox/features/elves/roster'
 import {
   COMET_ORE,
   DAWN_DEW,
@@ -13,6 +13,7 @@ import {
   STARDUST,
   TITAN_SEED,
 } from '../../sandbox/features/elves/step_goods'
+import { lineupOf } from '../../sandbox/features/formation/teams'
 import { CHANGE } from '../../sandbox/features/item/bag'
 import { giveAll, held as heldBy } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
@@ -21,6 +22,7 @@ import { zqx } from '../../src/zqx'
 import {
   asked,
   cell,
+  closeAll,
   entries,
   inClient,
   inside,
@@ -38,7 +40,7 @@ import {
 } from '../play'
 import { Growth, grown, held, mine, openTab } from './veteran'
 
-const RELEASE_WAY = 218
+const [RELEASE_WAY, GYM_TEAM_WAY] = [218, 160]
 const [COINS, POOL, STAR_SAND, DEW, CUPCAKE] = [2, 4, 6034, 6038, 7019]
 const STAG = 1091
 /** Umbrelle, and what stands in for its copies. */
@@ -112,6 +114,21 @@ test('nobody is released or reborn unseen whose species the tables don’t know 
   await tap('Rebirth')
   await tap('ordinary')
   expect(asked('Card.MsgCardRebornReq')[0]!.uid).not.toBe(item.uid)
+})
+
+test('who has left the battle team, but not the gym’s, can be reborn, or released by hand', async () => {
+  await play('new', { prepare: (owner) => void addCreature(owner, STAG, 5) })
+  // The gym’s team begins as a copy.
+  await open(GYM_TEAM_WAY)
+  await closeAll()
+  regroup(player, lineupOf(player)!, creaturesOf(player).slice(0, 1))
+  await open(RELEASE_WAY)
+  await tap('Pick the weakest')
+  await sees('Tap creatures above to pick them')
+  await tap(inside(inside('spare', 'Grovestag'), 'creature'))
+  await sees(inside('chosen', 'Grovestag'))
+  await tap('Rebirth')
+  await sees(inside('grown', 'Grovestag'))
 })
 
 test('a grown creature is reborn at level 1, and what it took comes back', async () => {

@@ -124,7 +124,8 @@ export class ReleasePage extends BaseComponent {
   }
 
   didAddSetFreeElvesBtn(): void {
-    const free = this.creatures(false).filter(({ lock }) => !lock)
+    // Who stands in a gym’s team or the like is given up only by hand.
+    const free = this.creatures(false).filter(({ lock, team }) => !lock && !team?.index.some(Boolean))
     const before = this.creatures(true).length
     for (const creature of free)
       if (qualityOf(creature) === qualityOf(free[0]!)) this.picked.add(creature.uid)
