@@ -141,14 +141,17 @@ class Page {
     }
   }
 
-  /** As WebP, whose lossless pictures are smaller than PNG; their "quality" is how hard it tries: more for what comes first. */
-  file(): Promise<Buffer> {
+  /**
+   * As WebP, whose lossless pictures are smaller than PNG; their "quality" is how hard it tries: more for what comes
+   * first, and least for a page that never leaves this machine.
+   */
+  file(forPlayers: boolean): Promise<Buffer> {
     const raw = { width: this.width, height: Math.max(...this.taken), channels: 4 } as const
     const pixels = new Uint8Array(this.pixels.buffer, 0, raw.width * raw.height * 4)
     const { late, rare } = this.first
     const pains = late || rare ? { effort: 4 } : { effort: 6, quality: 100 }
     return sharp(pixels, { raw })
-      .webp({ lossless: true, ...pains })
+      .webp({ lossless: true, ...(forPlayers ? pains : { effort: 0 }) })
       .toBuffer()
   }
 }
@@ -157,7 +160,7 @@ class Page {
  * Paints every piece into a page, the login's, the late and the rare ones into their own; a large one or one that
  * repeats fills a page alone.
  */
-async function pack() {
+async function pack(forPlayers: boolean) {
   const named: Record<string, Piece> = JSON.parse(readFileSync(table, 'utf8'))
   const drawn = Object.entries(named).map(([name, piece]) => {
     const picture = draw(name, piece.density ?? scale)
@@ -182,12 +185,12 @@ async function pack() {
     const { use: _, ...known } = piece
     frames[name] = { ...known, page, ...pages[page]!.place(picture) }
   }
-  return { frames, pages: await Promise.all(pages.map((page) => page.file())) }
+  return { frames, pages: await Promise.all(pages.map((page) => page.file(forPlayers))) }
 }
 
-async function paint(folder: string) {
+async function paint(folder: string, forPlayers: boolean) {
   const start = performance.now()
-  const { frames, pages } = await pack()
+  const { frames, pages } = await pack(forPlayers)
   // The folder appears whole: a command that is ended leaves no half of it.
   const part = mkdtempSync(`${cache}part-`)
   for (const [i, page] of pages.entries()) writeFileSync(`${part}/skin-${i}.webp`, page)
@@ -201,7 +204,7 @@ async function paint(folder: string) {
 }
 
 /** Leaves the work to one of all that want it at once. A painter whose process has ended is replaced. */
-async function paintOnce(folder: string, ready: string) {
+async function paintOnce(folder: string, ready: string, forPlayers: boolean) {
   mkdirSync(cache, { recursive: true })
   const painter = `${folder}.painter`
   while (!existsSync(ready)) {
@@ -213,7 +216,7 @@ async function paintOnce(folder: string, ready: string) {
       continue
     }
     try {
-      if (!existsSync(ready)) await paint(folder)
+      if (!existsSync(ready)) await paint(folder, forPlayers)
     } finally {
       rmSync(painter, { force: true })
     }
@@ -229,13 +232,18 @@ function isRunning(painter: string): boolean {
   }
 }
 
-/** Where every piece lies, and the files of the pages; paints them only when a piece or this file has changed. */
-export async function packSkin(): Promise<{ frames: Record<PieceName, Frame>; pages: string[] }> {
-  const hash = createHash('sha1')
+/**
+ * Where every piece lies, and the files of the pages; paints them only when a piece or this file has changed. For
+ * players the files are a third smaller, which takes six times as long.
+ */
+export async function packSkin(
+  forPlayers = false,
+): Promise<{ frames: Record<PieceName, Frame>; pages: string[] }> {
+  const hash = createHash('sha1').update(String(forPlayers))
   for (const file of sources()) hash.update(file).update(readFileSync(file))
   const folder = `${cache}${hash.digest('hex').slice(0, 12)}`
   const index = `${folder}/frames.json`
-  await paintOnce(folder, index)
+  await paintOnce(folder, index, forPlayers)
   const frames: Record<PieceName, Frame> = JSON.parse(readFileSync(index, 'utf8'))
   const count = Math.max(...Object.values(frames).map((frame) => frame.page)) + 1
   return { frames, pages: Array.from({ length: count }, (_, i) => `${folder}/skin-${i}.webp`) }
@@ -246,13 +254,17 @@ const sources = () => [packer, table, ...readdirSync(pieces).map((file) => piece
 /** Gives the client its skin as the module "virtual:skin". */
 export function skin(): Plugin {
   const id = '\0virtual:skin'
+  let forPlayers = false
   return {
     name: 'skin',
+    configResolved({ command }) {
+      forPlayers = command === 'build'
+    },
     resolveId: (source) => (source === 'virtual:skin' ? id : undefined),
     async load(loaded) {
       if (loaded !== id) return
       for (const file of sources()) this.addWatchFile(file)
-      const { frames, pages } = await packSkin()
+      const { frames, pages } = await packSkin(forPlayers)
       return [
         ...pages.map((file, i) => `import page${i} from ${JSON.stringify(file)}`),
         `export const pages = [${pages.map((_, i) => `page${i}`)}]`,
