@@ -196,7 +196,7 @@ export class Net {
     // A guard has a spinner.
     else if (open && !open.isGuarded && tappedNow()) refuse(lang.ClickOver)
     const sent = open ?? this.note([entry, record])
-    if (sent) this.requests.want(sent)
+    if (sent) this.requests.noteSpending(sent)
     if (open || !this.openSocket) return sent
     logTraffic('~~~~~~~~~~~发送请求~~~~~~~~~~~', [entry, record])
     this.openSocket.send(packFrame(this.outgoing([entry, record])))

@@ -84,28 +84,28 @@ export class Requests {
     return sent
   }
 
-  /** It goes out, or the same is still open. */
-  want(sent: Sent): void {
-    if (!this.isFree(sent)) this.spentAt = loop.time
+  /** It goes out, or the same is still open: the player may have spent something. */
+  noteSpending(sent: Sent): void {
+    if (this.isCostly(sent)) this.spentAt = loop.time
   }
 
   /** The same request, while it may still be dealt with: what costs something never goes out beside it. */
   find(entry: MapEntry, payload: object): Sent | undefined {
     return this.list.find(
       (sent) =>
-        sent.entry.id === entry.id && isAwaited(sent) && !this.isFree(sent) && alike(sent.payload, payload),
+        sent.entry.id === entry.id && isAwaited(sent) && this.isCostly(sent) && alike(sent.payload, payload),
     )
   }
 
-  /** Nobody has to fear that it was paid for. */
-  isFree({ name, payload }: Pick<Sent, 'name' | 'payload'>): boolean {
-    return !['pays', 'fights'].includes(ruleOf(name, payload).kind)
+  /** Sent twice, it may take something from the player twice. */
+  isCostly({ name, payload }: Pick<Sent, 'name' | 'payload'>): boolean {
+    return ['pays', 'fights'].includes(ruleOf(name, payload).kind)
   }
 
   /** One of these lacks its answer, or may have been paid for before the line broke, and nobody knows yet. */
   awaits({ id }: MapEntry): boolean {
     return this.list.some(
-      (sent) => sent.entry.id === id && isAwaited(sent) && (sent.fate !== 'lost' || !this.isFree(sent)),
+      (sent) => sent.entry.id === id && isAwaited(sent) && (sent.fate !== 'lost' || this.isCostly(sent)),
     )
   }
 
@@ -121,7 +121,7 @@ export class Requests {
   hear(message: string, content: object): void {
     const likely = this.underWay.filter((sent) => mayAnswer(sent, message, content))
     const certain = likely.filter(({ parts }) => parts?.[message])
-    const free = likely.filter((sent) => this.isFree(sent))
+    const free = likely.filter((sent) => !this.isCostly(sent))
     const likeliest = [certain, free, likely].find(({ length }) => length) ?? []
     this.answered =
       likeliest.find((sent) => repeatsWords(sent, content)) ??
@@ -167,14 +167,14 @@ export class Requests {
   isOutdated({ name, payload }: Pick<Sent, 'name' | 'payload'>, seenAt: number): boolean {
     if ((this.paidAt.get(name) ?? 0) > seenAt) return true
     return this.list.some(
-      (sent) => sent.name === name && isAwaited(sent) && !this.isFree(sent) && !alike(sent.payload, payload),
+      (sent) => sent.name === name && isAwaited(sent) && this.isCostly(sent) && !alike(sent.payload, payload),
     )
   }
 
   /** A paid step of that thing is under way. The answer to another one would look the same. */
   isBusy(thing: number): boolean {
     return this.underWay.some(
-      (sent) => sent.isGuarded && !this.isFree(sent) && thingOf(sent.payload) === thing,
+      (sent) => sent.isGuarded && this.isCostly(sent) && thingOf(sent.payload) === thing,
     )
   }
 
@@ -217,7 +217,7 @@ export class Requests {
       sent.inDoubt = false
     }
     this.list = this.list.filter(
-      (sent) => sent.fate === 'kept' || (isAwaited(sent) && !this.isFree(sent) && sent.kind !== 'fights'),
+      (sent) => sent.fate === 'kept' || (isAwaited(sent) && this.isCostly(sent) && sent.kind !== 'fights'),
     )
   }
 
@@ -253,10 +253,10 @@ export class Requests {
     this.list.splice(at, 1)
     sent.fate = fate
     this.ended.push(sent)
-    if (fate === 'answered' && !this.isFree(sent)) this.paidAt.set(sent.name, loop.time)
+    if (fate === 'answered' && this.isCostly(sent)) this.paidAt.set(sent.name, loop.time)
     // Some requests have no answer at all. What was lost with the line may have been paid for.
-    if (fate !== 'silent' || sent.isGuarded) this.want(sent)
-    if (fate === 'refused' && sent.inDoubt && !this.isFree(sent)) this.spentAt = Number.NEGATIVE_INFINITY
+    if (fate !== 'silent' || sent.isGuarded) this.noteSpending(sent)
+    if (fate === 'refused' && sent.inDoubt && this.isCostly(sent)) this.spentAt = Number.NEGATIVE_INFINITY
     if (fate === 'answered' && isAwaited(sent)) this.waits = [...this.waits, loop.time - sent.at].slice(-LAST)
     if (fate === 'answered')
       for (const other of this.underWay) if (other.name === sent.after) this.settle(other, fate)

@@ -88,7 +88,7 @@ Object.assign(book, {
     lose.call(this)
   },
   settle(request, fate) {
-    const isFree = zqx.Net.requests.isFree(request) || isClaim(request.name)
+    const isFree = !zqx.Net.requests.isCostly(request) || isClaim(request.name)
     const isJudged = request.fate === 'open' && !request.isOfLogin && !isFree
     const why = isJudged && objection(request, fate, sent.get(request.name)!.indexOf(request))
     if (why) slips.add(`Misjudged: ${request.name} is ${fate} for the client, but ${why}`)

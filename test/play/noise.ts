@@ -68,8 +68,8 @@ wire.distract = async (frame) => {
   const requests = read(frame)
   // A login also repeats what was lost.
   if (requests.length > 1)
-    for (const each of requests.filter(({ name, record }) =>
-      zqx.Net.requests.isFree({ name, payload: record }),
+    for (const each of requests.filter(
+      ({ name, record }) => !zqx.Net.requests.isCostly({ name, payload: record }),
     ))
       for (const answer of answersTo(each.name, each.record)) questions.set(answer, each)
   else if (paid.has(frame) && !wire.dead) await tellAgain(requests[0]!)
@@ -80,7 +80,7 @@ Net.prototype.request = function (this: Net, entry, payload) {
   const frames = Socket.last?.sent ?? []
   const before = frames.length
   const sent = request.call(this, entry, payload)
-  if (!noise.on || !sent || frames.length === before || this.requests.isFree(sent)) return sent
+  if (!noise.on || !sent || frames.length === before || !this.requests.isCostly(sent)) return sent
   paid.add(frames.at(-1)!)
   if (staysSilent(sent)) return sent
   request.call(this, Proto_MAP.Scene.MsgMapEventReq, CHEST)

@@ -180,7 +180,7 @@ export class Pending {
       refuse(lang.ClickOver)
       return false
     }
-    const isPaid = thing && !zqx.Net.requests.isFree(request())
+    const isPaid = thing && zqx.Net.requests.isCostly(request())
     if (!this.begin(isPaid ? thing : undefined)) return false
     this.send(entry, payload)
     return true
@@ -257,7 +257,7 @@ export class Pending {
     if (sent !== this.#sent) return
     const { fate, inDoubt } = sent
     if (fate === 'answered') return this.end()
-    if (fate === 'silent' && !inDoubt && !zqx.Net.requests.isFree(sent)) refuse(NO_ANSWER)
+    if (fate === 'silent' && !inDoubt && zqx.Net.requests.isCostly(sent)) refuse(NO_ANSWER)
     this.end('refused')
   }
 
