@@ -8,7 +8,7 @@ export { ConsumeId, DIAMONDS, MoneyId, MoneyTypeName } from './global/currencies
 export { type Lang, lang } from './global/lang'
 export { LitSceneJs, SceneJs, SceneKind, type SceneLook, SceneView } from './global/scene_groups'
 export { FIRST_FIELD, HOME_SCENE } from './global/scenes'
-export { BaseUiData, type TabSet } from './global/tab_sets'
+export { BaseUiData, TAB_HOST, type TabSet } from './global/tab_sets'
 export { TaskViewNum, type WayCondition, type WayEntry } from './global/ways'
 export { BattleTag } from './protocol/battle_tags'
 

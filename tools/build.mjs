@@ -1,6 +1,6 @@
 // npm run build: the client as static files in dist/, and what its game servers have to speak in protocol/.
 import { clearOldFiles } from './old_files.mjs'
-import { writeProtocol } from './protocol.mjs'
+import { publishProtocol } from './protocol.mjs'
 import { fail, prepare, root } from './setup.mjs'
 
 prepare()
@@ -9,4 +9,4 @@ clearOldFiles(`${root}dist`)
 await build({ root, build: { emptyOutDir: false } }).catch((error) =>
   fail(`The build failed: ${error.message}`),
 )
-writeProtocol(`${root}protocol`)
+publishProtocol(`${root}protocol`)

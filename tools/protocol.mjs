@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url'
 const room = fileURLToPath(new URL('../src/protocol/', import.meta.url))
 
 /** What the client speaks with its game servers, for those who write them: the schema and the message map. */
-export function writeProtocol(folder) {
+export function publishProtocol(folder) {
   rmSync(folder, { recursive: true, force: true })
   mkdirSync(folder, { recursive: true })
   cpSync(`${room}schema`, folder, { recursive: true })

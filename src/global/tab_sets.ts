@@ -1,6 +1,9 @@
 import type { LayoutName } from '../layouts/names'
 import type { Models } from '../mgrs/data_mgr'
 
+/** The view that holds the tabs. */
+export const TAB_HOST = 'common_uibase_sys'
+
 export interface Tab {
   panelUI: LayoutName
   btnId?: number

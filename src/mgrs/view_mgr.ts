@@ -1,5 +1,5 @@
 import { type Component, frameNamed, Node, type Sprite, type SpriteFrame, timers } from '#engine'
-import { BaseUiData, ConsumeId, globals, MoneyId } from '../global'
+import { BaseUiData, ConsumeId, globals, MoneyId, TAB_HOST } from '../global'
 import type { LayoutName, ViewKey, ViewOf, WithData } from '../layouts/names'
 import type { ItemTip } from '../view/item/common_itemTips_pop'
 import type { view_base } from '../view/view_base'
@@ -15,7 +15,7 @@ import { _getNodes, getNodeFromPath, getScriptFromPath } from './view_mgr/node_p
 import { Notices } from './view_mgr/notices'
 import { type ItemCount, type RewardTip, Tips } from './view_mgr/tips'
 import { TouchMask } from './view_mgr/touch_mask'
-import { type Shown, TAB_HOST, Views } from './view_mgr/views'
+import { type Shown, Views } from './view_mgr/views'
 
 declare module '../zqx' {
   interface Managers {

@@ -17,7 +17,7 @@ import { Pending } from '../core/component/pending'
 import { RenderBatchLayerParent } from '../core/component/render_batch'
 import { coverParent } from '../core/cover_parent'
 import { isBattleUnderWay } from '../entity/ask_battle'
-import { globals } from '../global'
+import { globals, TAB_HOST } from '../global'
 import { type LayoutName, lacksView, layoutNamed, type ViewOf, type WithData } from '../layouts/names'
 import type { OpenData } from '../mgrs/code_base/navigation'
 import { PageIsOld } from '../mgrs/code_base/new_version'
@@ -29,7 +29,6 @@ import { zqx } from '../zqx'
 /** These two leave the touch block and the guide alone. */
 const CIRCLE = 'login_reconnect_pop'
 const GUIDE = 'guide_sys'
-const TAB_HOST = 'common_uibase_sys'
 
 /** A sub-view's way from `addUI` into the view. */
 export type Added<View = view_base> = (component: View, node: Node, tag?: unknown) => void

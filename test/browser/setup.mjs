@@ -3,7 +3,7 @@ import { build } from 'vite'
 import { draw } from '../../sandbox/art'
 import { files } from '../../sandbox/features/sound/sounds'
 import { chromium } from '../../tools/chromium.mjs'
-import { writeProtocol } from '../../tools/protocol.mjs'
+import { publishProtocol } from '../../tools/protocol.mjs'
 import { reachable } from '../../tools/reachable.ts'
 
 const PICTURES = [
@@ -18,7 +18,7 @@ export default async function setup() {
     ...PICTURES.map((name) => draw(`${name}.png`)),
     ...Object.values(files).map((make) => make()),
   ])
-  writeProtocol('.cache/protocol')
+  publishProtocol('.cache/protocol')
   await build({
     plugins: [reachable()],
     build: { outDir: '.cache/client', emptyOutDir: true, reportCompressedSize: false },

@@ -1,4 +1,5 @@
 import type { Component, FingerEvent } from '#engine'
+import { TAB_HOST } from '../../global'
 import { zqx } from '../../zqx'
 import { BaseComponent } from './base_component'
 
@@ -15,8 +16,6 @@ export interface BtnDatum {
 }
 
 type Call = (event?: FingerEvent) => void
-
-const TAB_HOST = 'common_uibase_sys'
 
 /** A button that calls a method of an open view, as its data says. */
 export class BaseBtnUnit extends BaseComponent {

@@ -1,4 +1,5 @@
 import { Component, type FingerEvent } from '#engine'
+import { TAB_HOST } from '../../global'
 import { hasGuild } from '../../mgrs/code_base/guild'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tell } from '../../mgrs/code_base/say'
@@ -8,7 +9,6 @@ import { zqx } from '../../zqx'
 
 type Guild = Alliance.AllianceData & { rule?: { value: number } }
 
-const TAB_HOST = 'common_uibase_sys'
 const BATTLE = 'battle_scene_sys'
 const ITEM_TIPS = 'common_itemTips_pop'
 

@@ -1,4 +1,4 @@
-import { BaseUiData, HOME_SCENE, TaskViewNum, type WayCondition, type WayEntry } from '../../global'
+import { BaseUiData, HOME_SCENE, TAB_HOST, TaskViewNum, type WayCondition, type WayEntry } from '../../global'
 import { lacksView, layoutNamed } from '../../layouts/names'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -24,7 +24,6 @@ export interface OpenData {
   [field: string]: unknown
 }
 
-const CONTAINER = 'common_uibase_sys'
 /** This button's way opens whatever is locked. */
 const UNGATED_BUTTON = 1150
 const NOT_OPEN = ['功能未开放', 'This isn’t open yet', '아직 열리지 않은 기능입니다'] as const
@@ -69,7 +68,7 @@ export function openDesignatedUI(wayId: number, data?: OpenData | null, zOrder =
 
 /** Tables may name a view or a tab set that the game does not have. */
 function isMissing(name: string, { ComBaseId }: OpenData): boolean {
-  if (name !== CONTAINER || BaseUiData[String(ComBaseId)]) return lacksView(name)
+  if (name !== TAB_HOST || BaseUiData[String(ComBaseId)]) return lacksView(name)
   console.warn('There is no tab set', ComBaseId)
   return true
 }
@@ -77,8 +76,8 @@ function isMissing(name: string, { ComBaseId }: OpenData): boolean {
 /** A tab container that is open already turns to the tab. */
 function openView(name: string, data: OpenData, zOrder: number, passTouches?: boolean, key?: string) {
   if (isMissing(name, data)) return refuse(NOT_OPEN)
-  if (name === CONTAINER) zqx.ViewMgr.closeUI(name)
-  const open = name === CONTAINER && key && zqx.ViewMgr.getUIByName(layoutNamed(key))
+  if (name === TAB_HOST) zqx.ViewMgr.closeUI(name)
+  const open = name === TAB_HOST && key && zqx.ViewMgr.getUIByName(layoutNamed(key))
   zqx.ViewMgr.showUI(layoutNamed(name), null, zOrder, data, passTouches, undefined, undefined, key)
   if (open) (open.getComponent(name) as common_uibase_sys | null)?.chooseTab(data.goData)
 }

@@ -1,9 +1,8 @@
-import { globals } from '../../global'
+import { globals, TAB_HOST } from '../../global'
 import { Config } from '../../tables'
 import type { GuideRow } from '../../tables/rows/guide'
 import type { common_uibase_sys } from '../../view/common/common_uibase_sys'
 import { zqx } from '../../zqx'
-import { TAB_HOST } from '../view_mgr/views'
 
 /** The two states of a task that is held are also the numbers of their triggers. */
 const [UNDER_WAY, COMPLETE, NOT_HELD] = [2, 3, 999]

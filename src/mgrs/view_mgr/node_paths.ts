@@ -1,8 +1,7 @@
 import type { Component, Node } from '#engine'
-import { BaseUiData } from '../../global'
+import { BaseUiData, TAB_HOST } from '../../global'
 import { layoutNamed } from '../../layouts/names'
 import { zqx } from '../../zqx'
-import { TAB_HOST } from './views'
 
 /** The holder of the map, as the first part of a path. */
 const MAP = 'map_view'

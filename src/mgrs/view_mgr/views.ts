@@ -1,7 +1,7 @@
 import { EditBox, guarded, Node, TouchTarget } from '#engine'
 import { PageWideTouch } from '../../core/component/page_edges'
 import { coverParent } from '../../core/cover_parent'
-import { globals } from '../../global'
+import { globals, TAB_HOST } from '../../global'
 import { lacksView, layoutNamed } from '../../layouts/names'
 import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
@@ -25,14 +25,13 @@ export interface OpenRequest {
   key?: string | undefined
 }
 
-export const TAB_HOST = 'common_uibase_sys'
 const CIRCLE = 'login_reconnect_pop'
 const GUIDE = 'guide_sys'
 
 /** Views that stay when the others are closed, and don't count. */
 const STATIC = ['main_sys', 'weather_effect_sys', 'main_reward_tips']
 
-/** Opens an unregistered z-order: below the other views. */
+/** Who opens a view at this height wants it below all others. */
 const BELOW_VIEWS = -999
 
 /** Ways without tabs have an empty key. */
