@@ -9,7 +9,6 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs'
-import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
 import { Resvg } from '@resvg/resvg-js'
 import sharp from 'sharp'
@@ -188,47 +187,22 @@ async function pack(forPlayers: boolean) {
   return { frames, pages: await Promise.all(pages.map((page) => page.file(forPlayers))) }
 }
 
+/** Several that want it at once may all paint it: that does no harm. */
 async function paint(folder: string, forPlayers: boolean) {
-  const start = performance.now()
+  console.log(
+    forPlayers ? 'Painting the skin for players, which takes half a minute …' : 'Painting the skin …',
+  )
   const { frames, pages } = await pack(forPlayers)
+  mkdirSync(cache, { recursive: true })
   // The folder appears whole: a command that is ended leaves no half of it.
   const part = mkdtempSync(`${cache}part-`)
   for (const [i, page] of pages.entries()) writeFileSync(`${part}/skin-${i}.webp`, page)
   writeFileSync(`${part}/frames.json`, JSON.stringify(frames))
+  if (!existsSync(`${folder}/frames.json`)) rmSync(folder, { recursive: true, force: true })
   try {
     renameSync(part, folder)
   } catch {
     rmSync(part, { recursive: true })
-  }
-  console.log(`Painted the skin in ${Math.round(performance.now() - start)} ms`)
-}
-
-/** Leaves the work to one of all that want it at once. A painter whose process has ended is replaced. */
-async function paintOnce(folder: string, ready: string, forPlayers: boolean) {
-  mkdirSync(cache, { recursive: true })
-  const painter = `${folder}.painter`
-  while (!existsSync(ready)) {
-    try {
-      writeFileSync(painter, String(process.pid), { flag: 'wx' })
-    } catch {
-      if (!isRunning(painter)) rmSync(painter, { force: true })
-      await setTimeout(100)
-      continue
-    }
-    try {
-      if (!existsSync(ready)) await paint(folder, forPlayers)
-    } finally {
-      rmSync(painter, { force: true })
-    }
-  }
-}
-
-function isRunning(painter: string): boolean {
-  try {
-    process.kill(Number(readFileSync(painter, 'utf8')), 0)
-    return true
-  } catch (error) {
-    return (error as NodeJS.ErrnoException).code === 'EPERM'
   }
 }
 
@@ -243,7 +217,7 @@ export async function packSkin(
   for (const file of sources()) hash.update(file).update(readFileSync(file))
   const folder = `${cache}${hash.digest('hex').slice(0, 12)}`
   const index = `${folder}/frames.json`
-  await paintOnce(folder, index, forPlayers)
+  while (!existsSync(index)) await paint(folder, forPlayers)
   const frames: Record<PieceName, Frame> = JSON.parse(readFileSync(index, 'utf8'))
   const count = Math.max(...Object.values(frames).map((frame) => frame.page)) + 1
   return { frames, pages: Array.from({ length: count }, (_, i) => `${folder}/skin-${i}.webp`) }

@@ -7,7 +7,6 @@ const port = Number(process.env.PORT || 8080)
 if (!(Number.isInteger(port) && port > 0 && port < 65536))
   fail(`PORT is ${process.env.PORT}, which is no port: use a whole number up to 65535.`)
 
-prepare()
 const server = createServer()
 server.on('error', (error) =>
   fail(
@@ -16,6 +15,10 @@ server.on('error', (error) =>
       : `The server cannot start on port ${port}: ${error.message}.`,
   ),
 )
+
+// Taken for a moment, so that who has to choose another port needn't wait to hear it.
+await new Promise((free) => server.listen(port, '127.0.0.1', () => server.close(free)))
+prepare()
 
 /** Says so in place of Vite, which would tell of a new page. */
 const oldWorld = {
@@ -33,6 +36,8 @@ const { createServer: createVite } = await import('vite')
 const vite = await createVite({
   root,
   appType: 'mpa',
+  // Its own, since commands with other plugins throw away what this one has prepared.
+  cacheDir: 'node_modules/.vite/start',
   server: { middlewareMode: true, hmr: { server } },
   plugins: [oldWorld],
 })
@@ -41,6 +46,8 @@ const { openWorld } = await vite
   .catch((error) => fail(`The stand-in world does not start: ${error.message}.`))
 // The device's zone is the world's too, or the game would show two clocks.
 openWorld(server, vite.middlewares, -new Date().getTimezoneOffset() / 60)
+// Here, since the page would wait for it without a word.
+await vite.warmupRequest('virtual:skin')
 // Last, since who comes earlier would get no answer.
 await new Promise((listening) => server.listen(port, '127.0.0.1', listening))
 
