@@ -43,6 +43,8 @@ const packagesOf = (lock) => JSON.parse(readFileSync(`${root}/${lock}`, 'utf8'))
 function packagesAreInstalled() {
   if (!existsSync(`${root}/node_modules/.package-lock.json`)) return false
   const installed = packagesOf('node_modules/.package-lock.json')
+  // Two installations at once leave npm's list whole, and empty packages.
+  if (!Object.keys(installed).every((path) => existsSync(`${root}/${path}/package.json`))) return false
   return Object.entries(packagesOf('package-lock.json')).every(
     ([path, wanted]) => path === '' || wanted.optional || installed[path]?.version === wanted.version,
   )
