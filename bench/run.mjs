@@ -46,7 +46,8 @@ async function onClient(path) {
 }
 
 let failed = false
-for (const { folder, path } of chosen) {
+for (const { name, folder, path } of chosen) {
+  console.error(`Measuring ${name} …`)
   try {
     const figures = await (folder === 'bench' ? inPage(path) : onClient(path))
     for (const figure of figures) console.log(JSON.stringify(figure))

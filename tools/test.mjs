@@ -1,17 +1,23 @@
 // npm test: type check, lint, unit tests, then the tests in a real browser. The last line counts them all.
 // npm test mail: only the tests with "mail" in their path.
 import { check } from './check.mjs'
+import { chromium } from './chromium.mjs'
 import { fail, prepare, testFiles } from './setup.mjs'
 
 const words = process.argv.slice(2)
 const wanted = testFiles(words)
 if (!wanted.length) fail(`No test has ${words.join(' or ')} in its path.`)
 
+const inBrowser = (file) => /[\\/]test[\\/]browser[\\/]/.test(file)
+
 prepare()
+// Who lacks one hears so before all other tests have run.
+if (wanted.some(inBrowser)) chromium()
+if (!words.length)
+  console.log(`Types and lint, then ${wanted.length} files of tests, which takes some minutes …`)
 const results = words.length ? [] : check().map((sound) => (sound ? 'sound' : 'failed'))
 
 const { startVitest } = await import('vitest/node')
-const inBrowser = (file) => /[\\/]test[\\/]browser[\\/]/.test(file)
 // One after the other: a client that cannot be built stops only the tests that need it.
 for (const [project, files] of [
   ['!browser', wanted.filter((file) => !inBrowser(file))],
