@@ -35,7 +35,7 @@ const NOTICES: Record<string, Omit<Page, 'button'>> = {
     title: words('用户须知', 'Before you start', '시작하기 전에'),
     content: words(
       '这里是灯谷的练习世界，运行在你自己的电脑上。\n账号、角色和进度只保存在内存里，关闭后就会消失。',
-      'This is a practice world on your own computer.\nAccounts, trainers and progress are kept in memory and are gone when it stops.',
+      'This is a practice world on your computer.\nAccounts, trainers and progress are kept in memory and are gone when it stops.',
       '이곳은 사용자의 컴퓨터에서 실행되는 연습 월드입니다.\n계정, 캐릭터, 진행 상황은 메모리에만 저장되며 종료하면 사라집니다.',
     ),
   },
