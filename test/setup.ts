@@ -6,6 +6,9 @@ import '../src/protocol/codecs'
 import { ends } from './play/ends'
 import { slips, watchTexts } from './play/slips'
 
+// Newer versions of Node have one, which warns in each process that it has no file.
+Reflect.deleteProperty(globalThis, 'localStorage')
+
 const shared = globalThis as { lookAtTexts?: () => void; filesBefore?: string[] }
 if (!shared.lookAtTexts) {
   shared.lookAtTexts = watchTexts()
