@@ -4,6 +4,12 @@ import { delimiter, join } from 'node:path'
 import { fail, run } from './setup.mjs'
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
+/** Where macOS and Windows have it, outside of the PATH. */
+const PLACES = [
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  `${process.env.PROGRAMFILES}/Google/Chrome/Application/chrome.exe`,
+]
 
 const isProgram = (path) => {
   try {
@@ -25,7 +31,7 @@ function find() {
     if (isProgram(process.env.CHROMIUM)) return process.env.CHROMIUM
     fail(`CHROMIUM names ${process.env.CHROMIUM}, which is no program.`)
   }
-  return NAMES.map(onPath).find(Boolean)
+  return NAMES.map(onPath).find(Boolean) ?? PLACES.find(isProgram)
 }
 
 /** The path of a Chromium; where it can, it installs one, with a font that has Chinese. */
@@ -39,6 +45,7 @@ export function chromium() {
     run('apt-get -qq install -y --no-install-recommends chromium fonts-noto-cjk')
   }
   return (
-    find() ?? fail('Install Chromium (or set CHROMIUM to the path of one): the tests run in a real browser.')
+    find() ??
+    fail('Install Chrome or Chromium (or set CHROMIUM to the path of one): the tests run in a real browser.')
   )
 }

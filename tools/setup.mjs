@@ -2,7 +2,7 @@
 // Uses nothing but Node itself, since on a fresh clone there is nothing else.
 import { execSync } from 'node:child_process'
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
-import { delimiter, join } from 'node:path'
+import { delimiter, join, sep } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { writeDoors } from './doors.mjs'
 import { writeProtocol } from './proto.mjs'
@@ -28,12 +28,15 @@ export function run(line) {
   }
 }
 
-/** The test files with one of these words in their path, or all. */
+/** The test files with one of these words in their path, or all; with "/" also on Windows, since they serve as patterns. */
 export const testFiles = (words) =>
   readdirSync(join(root, 'test'), { recursive: true })
-    .map((file) => join(root, 'test', file))
+    .map((file) => join(root, 'test', file).replaceAll(sep, '/'))
     .filter((file) => /\.test\.tsx?$/.test(file))
-    .filter((file) => !words.length || words.some((word) => file.slice(root.length).includes(word)))
+    .filter(
+      (file) =>
+        !words.length || words.some((word) => file.slice(root.length).includes(word.replaceAll(sep, '/'))),
+    )
 
 /** Journeys are tests in the words of `test/play`. */
 export const isJourney = (file) => /\/play'/.test(readFileSync(file, 'utf8'))

@@ -12,7 +12,7 @@ import {
 import { fileURLToPath } from 'node:url'
 import { Resvg } from '@resvg/resvg-js'
 import sharp from 'sharp'
-import type { Plugin } from 'vite'
+import { normalizePath, type Plugin } from 'vite'
 import type { Frame, Insets, Piece, PieceName } from '../src/skin/piece'
 
 const scale = 2
@@ -240,7 +240,7 @@ export function skin(): Plugin {
       for (const file of sources()) this.addWatchFile(file)
       const { frames, pages } = await packSkin(forPlayers)
       return [
-        ...pages.map((file, i) => `import page${i} from ${JSON.stringify(file)}`),
+        ...pages.map((file, i) => `import page${i} from ${JSON.stringify(normalizePath(file))}`),
         `export const pages = [${pages.map((_, i) => `page${i}`)}]`,
         `export const scale = ${scale}`,
         `export const frames = ${JSON.stringify(frames)}`,

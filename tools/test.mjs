@@ -8,7 +8,7 @@ const words = process.argv.slice(2)
 const wanted = testFiles(words)
 if (!wanted.length) fail(`No test has ${words.join(' or ')} in its path.`)
 
-const inBrowser = (file) => /[\\/]test[\\/]browser[\\/]/.test(file)
+const inBrowser = (file) => file.includes('/test/browser/')
 
 prepare()
 // Who lacks one hears so before all other tests have run.
