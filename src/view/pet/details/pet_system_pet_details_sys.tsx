@@ -1,4 +1,6 @@
+import { component } from '#engine'
 import { Choice } from '../../../core/component/choice'
+import { ToPageEdges } from '../../../core/component/page_edges'
 import { FullView, Piece, pressable, RoundBtn, spoken } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
 import { nextHalo, PET_BAG, type Pet, petStars } from '../../../rules/pet'
@@ -32,7 +34,7 @@ export const layout = (
     help="didClickBz"
     beside={[
       <TeamBar name="teams" />,
-      <node name="ndBlackBoard" cover hidden use={pressable('hideBoard')}>
+      <node name="ndBlackBoard" cover hidden use={[pressable('hideBoard'), component(ToPageEdges)]}>
         <sprite
           frame="skin/mask-bg"
           color={color.ink}
