@@ -13,8 +13,8 @@ const LINE = { left: 6, right: 6, height: 28, align: 'center', valign: 'center',
 export const layout = (
   <node width={124} height={140} use={[painted('row'), pressable('didClickBtn', { clickDelay: 0 })]}>
     <Piece name="ndSelect" is="row-on" cover />
-    <sprite name="spHead" centerX={0} top={2} width={96} height={96} />
-    <Txt name="txtLevel" as="badge" dark top={74} {...LINE} />
+    <sprite name="spHead" centerX={0} top={2} width={78} height={78} />
+    <Txt name="txtLevel" as="badge" role="note" top={76} {...LINE} />
     <Txt name="txtName" as="mapName" bottom={12} {...LINE} />
   </node>
 )
