@@ -29,7 +29,7 @@ export const layout = (
         overflow="shrink"
       />
       <row left={96} top={52} gap={4}>
-        <Piece is="icon-battle" width={28} height={28} />
+        <Piece name="swords" is="icon-battle" width={28} height={28} />
         <Txt name="txtPower" as="barNumber" role="stressed" dark />
         <Piece name="clock" is="icon-clock" width={26} height={26} />
         <Txt name="txtTimeOwner" as="barNumber" dark />
@@ -72,7 +72,8 @@ export class entity_daoguanbuild extends BaseComponent {
     this.shown('ndTopOwner', !!holder)
     this.picture('spHead', holder?.head ? getPortraitPath(holder.head) : undefined)
     this.write('txtOwenerName', holder?.name)
-    this.write('txtPower', holder?.power)
+    this.shown('swords', !!holder?.power)
+    this.write('txtPower', holder?.power || '')
     this.showTime()
   }
 

@@ -105,13 +105,14 @@ test('the trainer’s name and title don’t lie on the plate of a gym’s holde
 })
 
 test.each([{}, { startTime: 0 }])(
-  'nothing is told of how long a gym is held where the world doesn’t say since when: %j',
+  'nothing is told of a holder’s power and time where the world doesn’t say them: %j',
   async (since) => {
     await enterStreet()
     const { roleId, name } = roleOf(player)
     const data = [{ budokanId: 1001, occupierId: roleId, name, ...since }]
     player.send('Budokan.MsgUpdateOccupiersData', { data })
     await sees(inside('ndTopOwner', name))
+    await seesNo(inside('ndTopOwner', 'swords'))
     expect(texts('ndTopOwner').slice(2)).toEqual([])
     await picture('a gym')
     await tap('Seize')
