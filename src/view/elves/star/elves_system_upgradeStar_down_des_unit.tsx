@@ -8,7 +8,7 @@ import { Config } from '../../../tables'
 const HEIGHT = 40
 const TEXT_LEFT = 72
 /** Room for the effort cap at the right end. */
-const EFFORT = 156
+const EFFORT = 166
 
 export const layout = (
   <node width={644} height={HEIGHT}>
@@ -19,7 +19,7 @@ export const layout = (
     </row>
     <Txt name="txtNow" text={['当前', 'Now', '현재']} as="label" size={22} left={12} centerY={1} />
     <Txt name="txtTrait" as="note" size={20} left={TEXT_LEFT} centerY={1} width={400} />
-    <row name="ndEffort" right={10} centerY={1} gap={4}>
+    <row name="ndEffort" right={20} centerY={1} gap={4}>
       <Txt text={['努力上限', 'Effort cap', '노력치 한도']} as="badge" />
       <Txt name="txtEffort" as="badge" />
     </row>
