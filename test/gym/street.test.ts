@@ -3,7 +3,7 @@ import { DAY, HOUR, now } from '../../sandbox/clock'
 import { GYM_POINTS, PROTECTION } from '../../sandbox/features/gym/gyms'
 import { SEIZES } from '../../sandbox/features/gym/holders'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
-import { held } from '../../sandbox/features/item/goods'
+import { give, held } from '../../sandbox/features/item/goods'
 import { roleOf } from '../../sandbox/features/role/role'
 import { gymRun } from '../../src/mgrs/code_base/gyms'
 import { zqx } from '../../src/zqx'
@@ -226,6 +226,17 @@ test('a seized gym bears the player’s name, and seizing another frees it', asy
   const points = held(player, GYM_POINTS)
   await skip(13 * HOUR)
   expect(held(player, GYM_POINTS)).toBe(points + 60)
+})
+
+test('who comes to the shop sees at once what gym points buy, and pays what its shelf says', async () => {
+  await enterStreet((player) => give(player, GYM_POINTS, 100))
+  await tap('Shop')
+  await tap('Stardust')
+  await sees(inside('btnBuy', '64'))
+  await tap('Buy')
+  await tap(inside('bigShop_t_pop', 'Buy'))
+  await seesNo('bigShop_t_pop')
+  expect(held(player, GYM_POINTS)).toBe(36)
 })
 
 test('a gym that was seized without a count has been seized', async () => {

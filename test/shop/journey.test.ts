@@ -95,7 +95,7 @@ test.each([
 test('the player’s own discount is shown and charged; a way may name the shop', async () => {
   await play('veteran')
   await open(71, { openType: 4 })
-  await sees(inside(cell('goods', 0), '20% off'), inside(cell('goods', 0), '40'), inside('third', '600'))
+  await sees(inside(cell('goods', 0), '20% off'), inside(cell('goods', 0), '80'), inside('third', '600'))
   await picture('guild shop')
   await tap('Buy')
   await type('quantity', '99999')
@@ -104,7 +104,7 @@ test('the player’s own discount is shown and charged; a way may name the shop'
   await told(/^Guild merit/)
   await tap('Buy')
   await buyInPop()
-  expect(heldOf(11)).toBe(560)
+  expect(heldOf(11)).toBe(520)
   await tap('Daily goods')
   await tap('Goods')
   await sees('Whetstone')

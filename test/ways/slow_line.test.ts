@@ -31,7 +31,7 @@ import {
 } from '../play'
 
 const [CITY, FIELD, TRAIL] = [20001, 10001, 11101]
-const [WHETSTONE, VIGOUR_STONE] = [6022, 6027]
+const [WHETSTONE, DAWN_DEW] = [6022, 6038]
 const LONGEST = 8
 
 /** Client and world have the trainer in one scene, and no late answer leads on. */
@@ -115,8 +115,8 @@ test.each([
 
     await tap('Shop')
     expect(await buy('Whetstone', WHETSTONE)).toBe(10)
-    await tap('Guild shop')
-    expect(await buy('Vigour stone', VIGOUR_STONE)).toBe(2)
+    await tap('Guild & gym')
+    expect(await buy('Dawn dew', DAWN_DEW)).toBe(10)
   },
 )
 

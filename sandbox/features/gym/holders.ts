@@ -2,7 +2,6 @@ import type { Budokan } from '../../../src/protocol'
 import { DAY, HOUR, MINUTE, now } from '../../clock'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { COINS } from '../../rewards'
 import { tables, words } from '../../tables'
 import { startBattle } from '../battle/battle'
 import { teamFrom } from '../battle/teams'
@@ -10,8 +9,6 @@ import { type Counts, hasCount, useCount } from '../item/counts'
 import { give } from '../item/goods'
 import { strollers } from '../map/strollers'
 import { roleOf } from '../role/role'
-import type { Wares } from '../shop/mall'
-import { shelf } from '../shop/shelves'
 import { BATTLE, passedBy } from './gym'
 import { gymTeamOf } from './gym_team'
 import { buffOf, FIRST_GYM, GYM_IDS, GYM_POINTS, PROTECTION } from './gyms'
@@ -19,23 +16,10 @@ import { buffOf, FIRST_GYM, GYM_IDS, GYM_POINTS, PROTECTION } from './gyms'
 type Hold = Budokan.occupiersData
 
 export const SEIZES = 27
-/** The one that the street's button opens. */
-const SHOP = 4
 
 export const counts: Counts = {
   [SEIZES]: { name: words('道馆占领', 'gym takeovers', '도장 점령'), daily: 3, prices: [20, 40] },
 }
-
-export const wares: Wares = shelf(
-  SHOP,
-  14_112_001,
-  [
-    [COINS, 30_000, GYM_POINTS, 60],
-    [6034, 20, GYM_POINTS, 80],
-    [6052, 10, GYM_POINTS, 100],
-  ],
-  { daily: 3 },
-)
 
 /** By gym: the stroller who has held it for so long. */
 const STRANGERS: Record<number, [stroller: number, seconds: number]> = {

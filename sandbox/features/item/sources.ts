@@ -10,7 +10,7 @@ const FRIEND_POINTS = 7
 /** The tab of the shop, from its way, and what the shop is called. */
 const SHOPS: Record<number, [way: number, name: Words]> = {
   1: [71, words('杂货铺', 'General store', '잡화점')],
-  4: [71, words('公会商店', 'Guild shop', '길드 상점')],
+  4: [71, words('公会与道馆商店', 'Guild & gym shop', '길드·도장 상점')],
   7: [73, words('裁缝铺', 'Tailor', '양복점')],
   9: [71, words('竞技场商店', 'Arena shop', '투기장 상점')],
   16: [72, words('集市', 'Market', '장터')],

@@ -24,16 +24,16 @@ import type { Shops, Wares } from './mall'
 import { type Line, shelf } from './shelves'
 
 const [STORE, GUILD, TAILOR, ATELIER, ARENA, MARKET, STONES, ZODIAC] = [1, 4, 7, 8, 9, 16, 17, 18]
-const [ARENA_POINTS, CONTRIBUTION, STAR_COINS] = [10, 11, 13]
+const [ARENA_POINTS, CONTRIBUTION, GYM_POINTS, STAR_COINS] = [10, 11, 12, 13]
 const ATELIER_BUTTON = 1710201
 
 export const tables: Tables = {
   configvalue: {
     10280: {
       content: words(
-        '1:杂货铺:0|4:公会:0|9:竞技场:0',
-        '1:General store:0|4:Guild shop:0|9:Arena:0',
-        '1:잡화점:0|4:길드 상점:0|9:투기장:0',
+        '1:杂货铺:0|4:公会与道馆:0|9:竞技场:0',
+        '1:General store:0|4:Guild & gym:0|9:Arena:0',
+        '1:잡화점:0|4:길드·도장:0|9:투기장:0',
       ),
     },
     10281: {
@@ -109,12 +109,16 @@ export const wares: Wares = {
   ]),
   ...shelf(
     GUILD,
-    1710221,
+    1710321,
+    // Who comes from a gym and who comes for the guild both see at once what they can buy.
     [
-      ...[6027, 6028, 6029, 6030, 6031, 6032].map((stone): Line => [stone, 2, CONTRIBUTION, 50]),
       [6038, 10, CONTRIBUTION, 100],
       [6036, 5, CONTRIBUTION, 150],
       [6042, 1, CONTRIBUTION, 300],
+      [COINS, 30_000, GYM_POINTS, 60, { daily: 3 }],
+      [6034, 20, GYM_POINTS, 80, { daily: 3 }],
+      [6052, 10, GYM_POINTS, 100, { daily: 3 }],
+      ...[6027, 6028, 6029, 6030, 6031, 6032].map((stone): Line => [stone, 2, CONTRIBUTION, 50]),
     ],
     { row: { disattr: 'allimallrate' } },
   ),
