@@ -232,7 +232,7 @@ test('who comes to the shop sees at once what gym points buy, and pays what its 
   await enterStreet((player) => give(player, GYM_POINTS, 100))
   await tap('Shop')
   await tap('Stardust')
-  await sees(inside('btnBuy', '64'))
+  await sees(inside('btnBuy', '64'), inside('third', '100'))
   await tap('Buy')
   await tap(inside('bigShop_t_pop', 'Buy'))
   await seesNo('bigShop_t_pop')

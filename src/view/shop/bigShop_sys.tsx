@@ -276,12 +276,14 @@ export class bigShop_sys extends view_base {
     this.goods.show(goods, first)
     if (first !== undefined) this.goods.mark(first)
     this.drawDetail()
-    const third = goods.find(({ price }) => price.id !== DIAMONDS && price.id !== COINS)
-    zqx.NewStore.triggerDesignListener('buyIcon', { costtype: third?.price.id ?? DIAMONDS })
   }
 
   private drawDetail(): void {
     const goods = this.goods.entry
+    const third = [goods, ...this.goods.entries].find(
+      (each) => each && each.price.id !== DIAMONDS && each.price.id !== COINS,
+    )
+    zqx.NewStore.triggerDesignListener('buyIcon', { costtype: third?.price.id ?? DIAMONDS })
     const button = this.part('btnBuy', CostBtn)
     const buy = () => this.clickBuyFunc()
     this.part('detail', GoodsDetail).show(goods?.row, goods?.entry)
