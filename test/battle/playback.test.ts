@@ -222,15 +222,15 @@ test.each([
 })
 
 test('a trait without a name in the player’s language puts no empty plate under its unit', async () => {
-  const trait = Config('cardcharacter')![10]!
+  const trait = Config('cardcharacter')![11]!
   const name = trait.des2_en
   onTestFinished(() => void Object.assign(trait, { des2_en: name }))
   const plates = vi.spyOn(zqx.EntityMgr, 'createCharacter')
-  await played(effects({ uid: 2, tag: BattleTag.TriggerSpSkill, val: 10 }))
+  await played(effects({ uid: 2, tag: BattleTag.TriggerSpSkill, val: 11 }))
   expect(plates).toHaveBeenCalledOnce()
   Object.assign(trait, { des2_en: '' })
   await closeAll()
-  await played(effects({ uid: 2, tag: BattleTag.TriggerSpSkill, val: 10 }))
+  await played(effects({ uid: 2, tag: BattleTag.TriggerSpSkill, val: 11 }))
   expect(plates).toHaveBeenCalledOnce()
 })
 

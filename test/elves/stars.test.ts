@@ -66,7 +66,7 @@ test('coins that come light the point of the star that they pay for', async () =
 
 test('a star is raised as previewed, and the red point goes with the last one that can be paid', async () => {
   await openTab(STAR_TAB, GRANDLEEK)
-  await sees(inside('subTab0', 'ndRed'), '40/32')
+  await sees(inside('subTab0', 'ndRed'), '40/32', 'Has 9% more Defence and Ward.')
   await picture('stars')
   const [coins, stats] = [held(player, COINS), promised()]
   await starUp()

@@ -55,9 +55,7 @@ export const TRAITS: Record<number, Trait> = {
   [FURY]: { when: 'turn', quiet: true, extras: [{ does: 'rage', amount: 2, on: 'self' }] },
   ...Object.fromEntries(AWAKENED.map(([, , trait], i) => [101 + i, trait])),
   ...Object.fromEntries(
-    INBORN.flatMap((trait, i) =>
-      STRENGTHS.map((strength, step) => [traitOf(i + 1, step * 5), trait(strength)]),
-    ),
+    INBORN.flatMap((trait, i) => STRENGTHS.map((strength, star) => [traitOf(i + 1, star), trait(strength)])),
   ),
 }
 

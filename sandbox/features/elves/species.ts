@@ -1,7 +1,7 @@
 import { rewards } from '../../rewards'
 import { type Rows, type Said, words } from '../../tables'
 import { learnedBy } from '../battle/skills'
-import { TRAITS, traitOf } from './traits'
+import { STRENGTHS, TRAITS, traitOf } from './traits'
 
 /** A line of creatures: the picture's name, its elements and quality, and the names of its forms. */
 // biome-ignore format: a table
@@ -78,7 +78,7 @@ function species(line: number, form: number): Species {
     allup: 80 + grown * 8,
     egg: 1 + (line % 6),
     charactername: TRAITS[element - 1]!.name,
-    character: Array.from({ length: 11 }, (_, star) => traitOf(element, star)),
+    character: STRENGTHS.map((_, star) => traitOf(element, star)),
     skill: learnedBy(element),
     loveitem: [TREATS[line % TREATS.length]!, BISCUIT],
     reborncost: rewards([1, 50]),

@@ -46,21 +46,18 @@ const KINDS: [name: Said, does: Said][] = [
 
 export const TRAITS = KINDS.map(([name]) => ({ name: words(...name) }))
 
-/** A trait grows with every fifth star. */
-export const STRENGTHS = [5, 8, 12]
+/** In percent, by star. */
+export const STRENGTHS = [5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]
 
-export const traitOf = (element: number, star: number) => element * 10 + Math.floor(star / 5)
+export const traitOf = (element: number, star: number) => element * STRENGTHS.length + star
 
 export const tables: Tables = {
   cardcharacter: Object.fromEntries(
     KINDS.flatMap(([name, [zh, en, kr]], element) =>
-      STRENGTHS.map((strength, step) => {
+      STRENGTHS.map((strength, star) => {
         const filled = (text: string) => text.replace('#', `${strength}`)
         const does = words(filled(zh), filled(en), filled(kr))
-        return [
-          traitOf(element + 1, step * 5),
-          { name: words(...name), des: does, describe: does, icon: '1' },
-        ]
+        return [traitOf(element + 1, star), { name: words(...name), des: does, describe: does, icon: '1' }]
       }),
     ),
   ),
