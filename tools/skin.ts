@@ -187,7 +187,7 @@ async function pack(forPlayers: boolean) {
   return { frames, pages: await Promise.all(pages.map((page) => page.file(forPlayers))) }
 }
 
-/** Several that want it at once may all paint it: that does no harm. */
+/** Several commands that want it at once may all paint it: that does no harm. */
 async function paint(folder: string, forPlayers: boolean) {
   console.log(
     forPlayers ? 'Painting the skin for players, which takes half a minute …' : 'Painting the skin …',
@@ -206,6 +206,9 @@ async function paint(folder: string, forPlayers: boolean) {
   }
 }
 
+/** By folder: who comes while it is painted waits for it. */
+const underWay = new Map<string, Promise<void>>()
+
 /**
  * Where every piece lies, and the files of the pages; paints them only when a piece or this file has changed. For
  * players the files are a third smaller, which takes six times as long.
@@ -217,7 +220,15 @@ export async function packSkin(
   for (const file of sources()) hash.update(file).update(readFileSync(file))
   const folder = `${cache}${hash.digest('hex').slice(0, 12)}`
   const index = `${folder}/frames.json`
-  while (!existsSync(index)) await paint(folder, forPlayers)
+  while (!existsSync(index)) {
+    if (!underWay.has(folder)) {
+      underWay.set(
+        folder,
+        paint(folder, forPlayers).finally(() => underWay.delete(folder)),
+      )
+    }
+    await underWay.get(folder)
+  }
   const frames: Record<PieceName, Frame> = JSON.parse(readFileSync(index, 'utf8'))
   const count = Math.max(...Object.values(frames).map((frame) => frame.page)) + 1
   return { frames, pages: Array.from({ length: count }, (_, i) => `${folder}/skin-${i}.webp`) }
