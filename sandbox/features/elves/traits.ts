@@ -22,7 +22,7 @@ const KINDS: [name: Said, does: Said][] = [
     ['静电', 'Static', '정전기'],
     [
       '碰到它的对手有#%的机会麻痹。',
-      'Has a #% chance to numb whoever hits it.',
+      'Numbs whoever hits it #% of the time.',
       '자신을 때린 상대를 #% 확률로 마비시킨다.',
     ],
   ],
