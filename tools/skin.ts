@@ -242,8 +242,8 @@ export function skin(): Plugin {
   let forPlayers = false
   return {
     name: 'skin',
-    configResolved({ command }) {
-      forPlayers = command === 'build'
+    configResolved({ command, build }) {
+      forPlayers = command === 'build' && !!build.minify
     },
     resolveId: (source) => (source === 'virtual:skin' ? id : undefined),
     async load(loaded) {
